@@ -25,7 +25,7 @@ public sealed class GuildWarShopTests : IDisposable
         Succeed(async () => await guilds.CreateGuild(new() { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly }));
         foreach (var applicant in guild.InternalDetails.PendingRequestsIds) Succeed(() => guilds.ResponseJoinRequest(applicant, accept: true));
         Succeed(guilds.GetGuild);
-        _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
         _game.Run(5);
     }
@@ -54,7 +54,7 @@ public sealed class GuildWarShopTests : IDisposable
         _game.Answer("Give coins", "Max");
         Press("Give", "Give");
         var coins = guilds.GetItemAmount(GuildWarBankTab.GuildCoin); // others give some, too
-        Assert.Equal((0, 1_500), (_game.App.Get<Gamestate>().GameItems.GetAmount(GuildWarBankTab.OwnCoin), guilds.GetMembersDonation()[War.CurrentUserId]));
+        Assert.Equal((0, 1_500), (_game.App.Get<Gamestate>().GameItems.GetAmount(GuildWarBankTab.OwnCoin), guilds.GetWarDonationHistory()[War.CurrentUserId]));
         _game.Answer("All gifts");
         _game.Game.Loop.Run(() => _game.Windows.Clear());
         _game.Answer("Machines");

@@ -45,7 +45,7 @@ public sealed class GuildWarTests : IDisposable
     public void A_leader_makes_a_squad_signs_up_attacks_and_sees_the_war_end()
     {
         FoundGuild();
-        _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
         _game.Run(5);
 
@@ -91,7 +91,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = ChatChannelType.GUILD_WAR }));
         _game.Until(() => _game.Texts().Contains("Both guilds") && _game.Texts().Any(text => text.StartsWith("has beaten ", StringComparison.Ordinal)));
         _game.Run(2);
-        _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
         _game.Answer("Who has fought");
         Assert.Equal(5, Assert.IsType<GuildWarUsersSummaryWindow>(_game.Windows.TopModel).MembersInfo.Count);
@@ -121,7 +121,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: 400);
         _game.Game.Loop.Run(async () => await War.AutofillWarField(new("Gate", false), CreatureRarity.LEGENDARY));
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
-        _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
         _game.Do(() => _game.App.Get<GuildWarsFeature>().Open(GuildWarsFeaturePanel.REWARDS).Forget());
         var chests = _game.App.Get<GuildWarRewardsPanel>();

@@ -24,7 +24,7 @@ public sealed class ChallengesTests : IDisposable
             player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
         });
         _game.Until(() => Line.Quests[0].Claimed);
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenChallenges(new ChallengesPanelParameters { StartTab = (int)ChallengesCategory.RIFTS }));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.CHALLENGES, new ChallengesPanelParameters { StartTab = (int)ChallengesCategory.RIFTS }).Forget());
         _game.Until(() => _game.Texts().Contains("Below the ground") && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(1);
         Assert.Contains("6/7", _game.Texts());

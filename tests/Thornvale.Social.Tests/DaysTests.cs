@@ -101,7 +101,7 @@ public sealed class DaysTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenLobby());
         _game.Until(() => Current == ApplicationFeatures.LOBBY);
         _game.Run(1);
-        Open(navigation => navigation.OpenInbox(), "News");
+        Open(navigation => navigation.GoToFeature(ApplicationFeatures.INBOX).Forget(), "News");
         _game.OnServer(player =>
         {
             player.Change(s => s.Calendars).Calendars.ForEach(calendar => calendar.Claimed = false);

@@ -26,7 +26,7 @@ public sealed class EventsTests : IDisposable
     [Fact]
     public void Points_of_the_day_bring_a_prize_and_the_way_leads_back_to_the_list()
     {
-        _game.Do(Navigation.OpenEvents);
+        _game.Do(() => Navigation.GoToFeature(ApplicationFeatures.EVENTS).Forget());
         Settle("See it");
         var panel = _game.App.Get<EventsMainPanel>();
         Assert.Equal(InGameEventTag.DAILY, panel.Items[0].GroupTag);
@@ -63,7 +63,7 @@ public sealed class EventsTests : IDisposable
             });
             player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
         });
-        _game.Do(Navigation.OpenEvents);
+        _game.Do(() => Navigation.GoToFeature(ApplicationFeatures.EVENTS).Forget());
         Settle("Loose straps");
         var panel = _game.App.Get<EventsMainPanel>();
         _game.Do(() => panel.OpenDetails(panel.Items.OfType<BoostGroupItem>().Single()));

@@ -27,7 +27,7 @@ public sealed class InboxTests : IDisposable
                 player.State.InboxRewardsCollection.AllItemsEnumerable.Last().ValidTimestamp = player.Now + minutes * 60;
             }
         });
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenInbox());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.INBOX).Forget());
         _game.Until(() => _game.Texts().Contains("Newest first") && !_game.App.Get<NavigationManager>().InTransition);
         _game.HearNews();
         _game.Until(() => Inbox.Count == rewards.Length);

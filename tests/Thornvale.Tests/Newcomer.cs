@@ -45,7 +45,6 @@ sealed class Newcomer(RunningGame game)
         else if (Words is { } words)
         {
             _done.Add(words.Message);
-            game.Do(words.ForceTextFinish);
             game.Do(() => words.DefaultCloseAction?.Invoke());
         }
         else

@@ -27,9 +27,6 @@ public sealed class BattlefieldOverlays(
         return splash.Display("battlefield.overkill_activated_header", "battlefield.overkill_activated_description", "", 2.5f);
     }
 
-    /// <param name="endBattleTimestamp">In seconds since 1970.</param>
-    public Tween DisplayTimer(long endBattleTimestamp) => splash.DisplayTimer("battlefield.end_battle_timer.splash", endBattleTimestamp, 1.5f);
-
     /// <summary>The strength of a collected gem flies to whoever will attack with it.</summary>
     public void GatherStrength(Vector2 from, TileColor color, CreatureBattleState attacker) => attacks.GatherStrength(from, color, attacker);
 

@@ -103,7 +103,7 @@ public sealed class GenericBattlefieldHighlightManager : Component
         }
     }
 
-    SceneObject? RootOf(CreatureBattleState? creature) => _creaturePresenters.GetPresenter(creature)?.Root;
+    SceneObject? RootOf(CreatureBattleState? creature) => _creaturePresenters.GetPresenter(creature)?.Object;
 
     /// <summary>Lifts something above the dimmed screen and points at it. What is not there is passed over.</summary>
     void Add(string key, bool input, Pointer? pointer, Func<SceneObject?> find)

@@ -26,6 +26,6 @@ public sealed class BattlefieldTargetComponent : Component
     {
         var view = target is { Team: BattleTeam.ENEMIES } ? _creatures.GetPresenter(target) : null;
         marker.Object.SetActive(view != null);
-        if (view != null) marker.Rect.Position = view.Root.Rect.Position;
+        if (view != null) marker.Rect.Position = view.Rect.Position;
     }
 }

@@ -85,8 +85,8 @@ public sealed partial class CreaturePresentersManager(
         return team == BattleTeam.HEROES ? sequence.Append(heroesBackgroundCanvasGroup.FadeTo(1, duration)) : sequence;
     }
 
-    public ICreaturePresenter? GetPresenter(CreatureBattleState? creature) => creature == null ? null : _presenters.GetValueOrDefault(creature);
-    public ICreaturePresenter? GetPresenter(int id) => _presenters.Values.FirstOrDefault(view => view.Creature.Id == id);
+    public CreatureView? GetPresenter(CreatureBattleState? creature) => creature == null ? null : _presenters.GetValueOrDefault(creature);
+    public CreatureView? GetPresenter(int id) => _presenters.Values.FirstOrDefault(view => view.Creature.Id == id);
     public Vector2 GetPosition(CreatureBattleState creature) => GetPresenter(creature)?.GetPosition() ?? default;
     public Vector2 GetStartAttackPosition(CreatureBattleState creature) => GetPresenter(creature)?.GetStartAttackPosition() ?? default;
     public bool IsAnimating() => _presenters.Values.Any(view => view.IsAnimating);
@@ -125,7 +125,7 @@ public sealed partial class CreaturePresentersManager(
     public void UpdateStatus(StatusChange change) => Update([change], (view, own) => view.UpdateStatus(own[0]));
 
     /// <summary>Each creature gets its changes at once and in their order.</summary>
-    void Update<T>(IEnumerable<T> changes, Action<ICreaturePresenter, IReadOnlyList<T>> update) where T : CreatureChange
+    void Update<T>(IEnumerable<T> changes, Action<CreatureView, IReadOnlyList<T>> update) where T : CreatureChange
     {
         foreach (var own in changes.GroupBy(change => change.Creature).ToArray())
         {

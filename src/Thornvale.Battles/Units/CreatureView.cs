@@ -6,8 +6,11 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units;
 
-/// <summary>What hero cards and enemies have in common: bars, icons and floating texts that follow the changes of the creature.</summary>
-public abstract class CreatureView : Component, ICreaturePresenter
+/// <summary>
+/// What hero cards and enemies have in common: bars, icons and floating texts. They follow the changes that they are told, and do not look at the creature: the
+/// engine is ahead of the screen.
+/// </summary>
+public abstract class CreatureView : Component
 {
     [SceneField] BattleCreatureInputEventsHandler _inputEventsHandler = null!;
     [SceneField] FullManaEffectComponent _fullManaEffectComponent = null!;
@@ -19,9 +22,11 @@ public abstract class CreatureView : Component, ICreaturePresenter
     [Inject] protected SoundsManager SoundsManager = null!;
 
     public CreatureBattleState Creature { get; private set; } = null!;
-    public SceneObject Root => Object;
+    /// <summary>Where effects on the creature are placed.</summary>
     public abstract SceneObject EffectsRoot { get; }
+    /// <summary>The place in its wave or row.</summary>
     public int Slot { get; private set; }
+    /// <summary>It still falls, or still comes back to life.</summary>
     public virtual bool IsAnimating => false;
     protected abstract VitalBarComponent VitalBar { get; }
     protected bool Alive { get; private set; }
@@ -58,6 +63,7 @@ public abstract class CreatureView : Component, ICreaturePresenter
         _passiveEffectsList.Cleanup();
     }
 
+    /// <summary>Where attacks aim at.</summary>
     public virtual Vector2 GetPosition() => _skillSelector.Rect.Position;
     public virtual Vector2 GetStartAttackPosition() => GetPosition();
 
@@ -67,6 +73,7 @@ public abstract class CreatureView : Component, ICreaturePresenter
     /// <summary>Everything has been shown by now, so nothing that slipped through stays on the bars.</summary>
     public virtual void EndTurn(BattleTeam currentTeam) => VitalBar.Level(Creature);
 
+    /// <summary>It acts now.</summary>
     public abstract Sequence StartRound();
     public abstract Sequence EndRound();
 
@@ -76,6 +83,7 @@ public abstract class CreatureView : Component, ICreaturePresenter
         return new();
     }
 
+    /// <summary>Somebody beside it was hit.</summary>
     public virtual Sequence? NeighbourAttackedAnimation(Vector2 direction, bool isNeighbour) => null;
     public virtual Sequence? LoadAttack() => null;
     public virtual Sequence SkillActivated(string iconId) => _skillIconAnimator.OnSkillActivated(iconId);
@@ -146,6 +154,7 @@ public abstract class CreatureView : Component, ICreaturePresenter
 
     public void UpdateSkipped() => _floatingTextComponent.OnUpdateSkipped();
     public void UpdateIcons() => _passiveEffectsList.UpdateEffects();
+    /// <summary>Fades the bars and labels.</summary>
     public virtual Sequence? UpdateUiVisibility(bool visible, float duration) => null;
     public virtual void SetVisibility(bool visible) { }
 }

@@ -57,7 +57,7 @@ public sealed class CreatureViewTests : IDisposable
     [Fact]
     public void A_heal_at_the_end_of_a_turn_counts_once()
     {
-        string Health() => _creatures.GetPresenter(_enemy)!.Root.GetInChildren<VitalBarComponent>()!.Object.GetAllInChildren<Text>()[0].Value;
+        string Health() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<VitalBarComponent>()!.Object.GetAllInChildren<Text>()[0].Value;
         var full = Health();
         _creatures.UpdateHealth(Hurt(HealthChangeType.BLOCK_ATTACK, 100));
         Assert.NotEqual(full, Health());
@@ -95,7 +95,7 @@ public sealed class CreatureViewTests : IDisposable
     {
         var effect = new PlainEffect(_game.App.Get<GameConfig>().TimedEffectsConfig.TimedEffects[0], _hero);
         TimedEffectChange Change(TimedEffectChangeType type) => new() { Creature = _hero, TimedEffect = effect, TurnsLeft = 2, ChangeType = type };
-        int Icons() => _creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>().Count;
+        int Icons() => _creatures.GetPresenter(_hero)!.Object.GetAllInChildren<TimedEffectSmallIcon>().Count;
         _creatures.UpdateTimedEffect(Change(TimedEffectChangeType.NEW));
         _game.Run(.6);
         Assert.Equal((1, 1), (Icons(), Shown<TimedEffectBigIcon>()));
@@ -110,15 +110,15 @@ public sealed class CreatureViewTests : IDisposable
         var effects = _game.App.Get<GameConfig>().TimedEffectsConfig.TimedEffects.Take(6).Select(config => new PlainEffect(config, _hero)).ToArray();
         TimedEffectChange[] Changes(TimedEffectChangeType type, int count, int turns = 2) =>
             [.. effects.Take(count).Select(effect => new TimedEffectChange { Creature = _hero, TimedEffect = effect, TurnsLeft = turns, ChangeType = type })];
-        int Columns() => _creatures.GetPresenter(_hero)!.Root.GetInChildren<GridGroup>()!.Columns;
+        int Columns() => _creatures.GetPresenter(_hero)!.Object.GetInChildren<GridGroup>()!.Columns;
         _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.NEW, 6));
         Assert.Equal(2, Columns());
         _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.UPDATE, 6, turns: 1)); // before most of them are announced
         _game.Run(5);
-        Assert.All(_creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>(), icon => Assert.Equal(1, icon.TurnsLeft));
+        Assert.All(_creatures.GetPresenter(_hero)!.Object.GetAllInChildren<TimedEffectSmallIcon>(), icon => Assert.Equal(1, icon.TurnsLeft));
         _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.EXPIRED, 3));
         _game.Run(2);
-        Assert.Equal((1, 3), (Columns(), _creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>().Count));
+        Assert.Equal((1, 3), (Columns(), _creatures.GetPresenter(_hero)!.Object.GetAllInChildren<TimedEffectSmallIcon>().Count));
     }
 
     [Theory]
@@ -127,7 +127,7 @@ public sealed class CreatureViewTests : IDisposable
     public void A_rage_counts_its_turns_and_then_tells_its_strength(string category)
     {
         _game.App.Get<Gamestate>().ActiveFeatures = [Features.DISPLAY_PVP_RAGE_COUNTER];
-        var rage = _game.Get<Templates>().Get(category).Instantiate<PassiveEffectsPresenter>(_creatures.GetPresenter(_enemy)!.Root, _game.Get<IInjector>());
+        var rage = _game.Get<Templates>().Get(category).Instantiate<PassiveEffectsPresenter>(_creatures.GetPresenter(_enemy)!.Object, _game.Get<IInjector>());
         rage.Setup(_enemy, new Rage());
         string[] Shown() =>
             [.. rage.Object.GetAllInChildren<CanvasGroup>().Where(group => group.Alpha > 0).Select(group => group.Object.GetInChildren<Text>()!.Value)];
@@ -156,7 +156,7 @@ public sealed class CreatureViewTests : IDisposable
             Assert.True(_creatures.IsAnimating());
             _game.Until(() => !_creatures.IsAnimating(), limit: 5);
             _creatures.UpdateStatus(new() { Creature = _enemy, SkillReady = false });
-            Assert.False(Figure().Object.Active || _creatures.GetPresenter(_enemy)!.Root.Get<Button>()!.Interactable);
+            Assert.False(Figure().Object.Active || _creatures.GetPresenter(_enemy)!.Object.Get<Button>()!.Interactable);
             _creatures.UpdateStatus(new() { Creature = _enemy, Resurrected = true });
             _game.Until(() => !_creatures.IsAnimating(), limit: 5);
             Assert.True(Figure().Object.Active && Figure().Material.IsPlain);
@@ -167,7 +167,7 @@ public sealed class CreatureViewTests : IDisposable
     public void A_tap_picks_the_enemy_as_target()
     {
         var other = _game.Battle.Battlefield.EnemyTeam.AllCreatures()[^1];
-        _game.Game.Input.Click(_creatures.GetPresenter(other)!.Root);
+        _game.Game.Input.Click(_creatures.GetPresenter(other)!.Object);
         _game.Run(.1);
         Assert.Equal(other, _game.Battle.Battlefield.TargetManager.ManualTarget);
     }
@@ -238,7 +238,7 @@ public sealed class CreatureViewTests : IDisposable
         Assert.True(Figure().Object.Active);
     }
 
-    Figure Figure() => _creatures.GetPresenter(_enemy)!.Root.GetInChildren<Figure>(includeInactive: true)!;
+    Figure Figure() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<Figure>(includeInactive: true)!;
 
     sealed class PlainEffect(TimedEffectConfig config, SkillInvoker source) : TimedEffect(config, 2, source);
 }

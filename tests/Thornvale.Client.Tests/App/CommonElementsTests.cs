@@ -36,7 +36,7 @@ public sealed class CommonElementsTests
     {
         using var game = new RunningGame();
         var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
-        var (answer, request) = (new TaskCompletionSource(), Task.CompletedTask);
+        var (answer, request) = (new TaskCompletionSource<int>(), Task.CompletedTask);
         game.Do(() => request = ProcessingPanelHelper.During(layer, () => answer.Task));
         game.Run(.5);
         Assert.Contains("One moment", game.Texts());

@@ -38,7 +38,7 @@ public sealed class PointingTests : IDisposable
         Assert.Equal(("Tutorial", 115, true), (canvas.SortingLayer, canvas.SortingOrder, canvas.OverrideSorting));
         Assert.Equal(("Tutorial", 111), (inner.SortingLayer, inner.SortingOrder));
         Assert.Equal([_target], Highlighter.GetHighlightedObjects());
-        Highlighter.DehighlightAll();
+        Highlighter.SetHighlight(_target, false);
         Assert.Equal((SortingLayers.Default, 5, false), (canvas.SortingLayer, canvas.SortingOrder, canvas.OverrideSorting));
         Assert.Equal((SortingLayers.Default, 1), (inner.SortingLayer, inner.SortingOrder));
         Assert.False(Highlighter.IsHighlighted(_target));

@@ -31,9 +31,8 @@ public sealed class ItemFilterTests
     [Theory, MemberData(nameof(Choices))]
     public void Gear_that_heroes_wear_shows_only_on_request(GearFilterSet choice, int[] shown)
     {
-        var filter = new GearFilter();
-        filter.SaveFilter(choice);
-        Assert.Equal(shown, filter.Filter(Owned));
+        var filter = new GearFilter { CurrentFilterSet = choice };
+        Assert.Equal(shown, Owned.Where(filter.CheckFilters).Select(gear => gear.Id));
     }
 
     [Fact]

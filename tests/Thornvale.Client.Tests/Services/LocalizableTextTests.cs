@@ -19,11 +19,9 @@ public sealed class LocalizableTextTests : IDisposable
         text.SetIdsWithParams(" test.fee ", "test.gold");
         Assert.Equal(("test.fee", "<color=gold>Gold</color> for "), (text.IDS, shown.Value));
         text.IDS = "test.fee";
-        text.SetParameter(5, "nothing");
         Assert.Equal(1, rendered);
         text.SetParameters("test.gold", "free");
-        text.UpperCase = true;
-        Assert.Equal(("<color=gold>GOLD</color> FOR FREE", 3), (shown.Value, rendered));
+        Assert.Equal(("<color=gold>Gold</color> for free", 2), (shown.Value, rendered));
         text.IDS = "";
         Assert.Equal("", shown.Value);
     }

@@ -37,20 +37,6 @@ public class LocalizationTests
         Assert.Equal("1.000M", texts.FormatAsShortNumber(999_999_999));
     }
 
-    [Fact]
-    public void Translators_get_a_list_of_the_keys_that_are_used()
-    {
-        var folder = Directory.CreateTempSubdirectory("thornvale-texts-").FullName;
-        var texts = Texts("en");
-        for (var run = 0; run < 2; run++)
-        {
-            using var logger = new LocalizationLogger(texts, folder);
-            foreach (var key in new[] { "b", "a", "12", "b", "" }) texts.GetText(key);
-        }
-        Assert.Equal(["b", "a"], File.ReadAllLines(Path.Combine(folder, "UsedIds.txt")));
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Theory]
     [InlineData(99_999, "99,999", "99,999")]
     [InlineData(123_456, "123K", "123.4K")]
@@ -76,7 +62,7 @@ public class LocalizationTests
     public void Timers_show_their_largest_parts(long seconds, int parts, string text) => Assert.Equal(text, Texts("en").FormatAsTimer(seconds, parts));
 
     [Fact]
-    public void Percentages_signs_and_colours()
+    public void Percentages_and_signs()
     {
         var texts = Texts("en");
         Assert.Equal("13%", texts.FormatAsPercent(.125f));
@@ -86,7 +72,6 @@ public class LocalizationTests
         Assert.Equal("1.2%", texts.FormatDropRate(.0123f));
         Assert.Equal("-", texts.FormatDropRate(.00005f));
         Assert.Equal("5%", texts.FormatStat(Statistics.CRI_CHANCE, ModificationType.ADD, 5));
-        Assert.Equal("<color=#FF0000>9</color>", "9".ColorHeroStat(10, 9));
     }
 
     [Fact]

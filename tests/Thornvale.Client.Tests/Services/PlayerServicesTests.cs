@@ -29,7 +29,6 @@ public class PlayerServicesTests
         var third = teams.GetTeamByIndex(BattleType.PVP_OFFENSE, 2);
         Assert.Equal(("PVP_OFFENSE", 2, 7), (third.Name, third.IndexPerType, third.DragonId));
         Assert.Equal(("DUNGEON+map7", 4), (teams.GetTeam(BattleType.DUNGEON, "map7").Name, teams.GetTeam(BattleType.GUILD_WAR, "map7").Heroes.Length));
-        Assert.True(teams.AreTeamsCreatedForBattleType(BattleType.PVP_OFFENSE));
         teams.UpdateLastUsedTeamIndex(third);
         Assert.Equal((2, 3), (teams.GetLastUsedTeamIdForBattleType(BattleType.PVP_OFFENSE), teams.GetLastUsedTeamIdForBattleType(BattleType.HEX_MAP)));
     }

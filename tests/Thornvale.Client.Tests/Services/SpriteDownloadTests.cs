@@ -54,9 +54,9 @@ public sealed class SpriteDownloadTests : IDisposable
             Assert.Equal(new(8, 4), both[0]!.Size);
             Assert.Same(both[0], both[1]);
             service.ReleaseSprite(Banner, first);
-            Assert.True(service.AssetsAreReady(["", Banner]));
+            Assert.Same(both[0], await service.GetSprite(Banner, second));
             service.ReleaseSprite(Banner, second);
-            Assert.Null(service.GetOrNull(Banner));
+            Assert.NotSame(both[0], await service.GetSprite(Banner, first));
 
             Assert.NotNull(await Service().GetSprite(Banner, first)); // from the disk
             Assert.Equal(["a.example", "b.example"], _host.Asked);

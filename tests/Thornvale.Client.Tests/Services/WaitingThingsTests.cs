@@ -19,7 +19,7 @@ public sealed class WaitingThingsTests
             _gamestate.RunningProcesses.SetItem(id, new() { Id = id, ProcessType = ProcessType.GEAR_SUBSTATS_REROLL, Status = status, Data = data });
 
         Add(1, ProcessStatus.COMPLETED, new GearRerollLongRunningProcessData());
-        Assert.False(processes.IsProcessRunning(ProcessType.GEAR_SUBSTATS_REROLL));
+        Assert.False(processes.TryGetRunningProcessOfType<GearRerollLongRunningProcessData>(ProcessType.GEAR_SUBSTATS_REROLL, out _, out _));
         Add(2, ProcessStatus.CREATED, new GearRerollLongRunningProcessData { GearId = 7 });
         Assert.True(processes.TryGetRunningProcessOfType<GearRerollLongRunningProcessData>(ProcessType.GEAR_SUBSTATS_REROLL, out var process, out var data));
         Assert.Equal((2, 7), (process.Id, data.GearId));
@@ -41,7 +41,5 @@ public sealed class WaitingThingsTests
             _gamestate.InboxRewardsCollection.SetItem(index, new() { Id = index, ValidTimestamp = Now + hour * Hour });
         var rewards = new PlayerInboxRewardsService(_gamestate, clock);
         Assert.Equal(told == 0 ? 0 : Now + told * Hour, rewards.GetNextInboxItemExpirationUnder48H());
-        _gamestate.InboxRewardsCollection.Capacity = hours.Length;
-        Assert.True(rewards.IsCollectionFull());
     }
 }

@@ -151,19 +151,6 @@ public class ExclusivePanelManagerTests
     }
 
     [Fact]
-    public void A_deferred_slot_heads_for_the_newest_request()
-    {
-        var slot = _layers.Get<DeferredExclusivePanelManager>();
-        slot.Bind();
-        _layers.Run(() => Task.WhenAll(slot.SwitchTo(_layers.Note("one")), slot.SwitchTo(_layers.Note("two")), slot.SwitchTo(_second)));
-        Assert.Equal("question selected, question bound", _layers.Happened());
-        _layers.Run(() => slot.SwitchTo("nobody draws this"));
-        _layers.Run(() => slot.SwitchTo(_first));
-        Assert.Same(_first, slot.ActivePanel);
-        Assert.Single(((MemoryLog)_layers.Game.Log).Entries, entry => entry.Level == LogLevel.Error);
-    }
-
-    [Fact]
     public void A_model_without_a_presenter_is_named()
     {
         var error = Assert.Throws<InvalidOperationException>(() => _slot.PresenterMap.CreatePresenter("text"));

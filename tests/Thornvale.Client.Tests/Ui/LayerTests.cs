@@ -49,23 +49,6 @@ public class LayerTests
     }
 
     [Fact]
-    public void Bars_come_one_after_another_and_leave_early_when_hidden()
-    {
-        var bars = _layers.Get<NotificationBarManager>();
-        var (first, dropped, last) = (_layers.Note("first"), _layers.Note("dropped"), _layers.Note("last"));
-        _layers.Run(() =>
-        {
-            foreach (var bar in new[] { first, first, dropped, last }) bars.Show(bar);
-            bars.Hide(dropped);
-        }, 1);
-        _layers.Run(() => bars.Hide(first), 1);
-        Assert.Equal("first selected, first bound, first active, first inactive, first deselected, first unbound, last selected, last bound, last active",
-            _layers.Happened());
-        _layers.Run(() => { }, 5);
-        Assert.Equal("last inactive, last deselected, last unbound", _layers.Happened());
-    }
-
-    [Fact]
     public void Toasts_stack_downwards_and_leave_early_when_cleared()
     {
         var toasts = _layers.Get<ToastManager2>();
@@ -106,16 +89,11 @@ public class LayerTests
     }
 
     [Fact]
-    public void Protected_parameters_stay_and_the_history_flattens()
+    public void Protected_parameters_stay()
     {
         var back = new BackButtonManager();
         back.SetActiveFeature("Heroes", "list", protectedParameters: true);
         back.SetActiveFeature("Heroes", "other");
         Assert.Equal("list", back.GetActiveParameters());
-        back.PushActiveFeature();
-        back.PushActiveFeature("details");
-        back.FlattenFeature("Heroes", "top");
-        Assert.Equal("top", back.Pop().Parameters);
-        Assert.False(back.HasActions);
     }
 }

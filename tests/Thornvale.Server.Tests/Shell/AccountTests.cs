@@ -21,8 +21,6 @@ public sealed class AccountTests : IDisposable, IUserConfirm
         return Task.FromResult(_answer);
     }
 
-    Task IUserConfirm.ShowInformation(UserInformation information, CancellationToken token) => Task.CompletedTask;
-
     void Play(bool standIns = true)
     {
         _shell.Launch(new() { StandIns = standIns });

@@ -5,8 +5,6 @@ public sealed class SplashToastPresenter : Component
 {
     [SceneField] SplashToast _standardSplashToast = null!;
     [SceneField] SplashWithSpriteToast _iconSplashToast = null!;
-    [SceneField] SplashTimerToast _timerSplashToast = null!;
-    [Inject] TimeProvider _time = null!;
 
     public Sequence Display(string header, string description, string value, float activeDuration)
     {
@@ -18,12 +16,5 @@ public sealed class SplashToastPresenter : Component
     {
         _iconSplashToast.Setup(header, name, icon, description);
         return _iconSplashToast.Animate(activeDuration);
-    }
-
-    /// <param name="timestamp">The end in seconds since 1970.</param>
-    public Sequence DisplayTimer(string header, long timestamp, float activeDuration)
-    {
-        _timerSplashToast.Setup(header, timestamp - _time.GetUtcNow().ToUnixTimeSeconds());
-        return _timerSplashToast.Animate(activeDuration);
     }
 }

@@ -17,7 +17,7 @@ public abstract class PassiveEffectsPresenter : Component
     public virtual Task PassiveEffectAction(PassiveEffectAction action, CancellationToken cancel) => Task.CompletedTask;
 
     /// <param name="onRise">Shows the creature alive again.</param>
-    public virtual Task OnLifeChangedEffectAsync(ICreaturePresenter creature, Action onRise, CancellationToken cancel)
+    public virtual Task OnLifeChangedEffectAsync(CreatureView creature, Action onRise, CancellationToken cancel)
     {
         onRise();
         return Task.CompletedTask;

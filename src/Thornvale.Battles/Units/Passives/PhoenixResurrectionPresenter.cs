@@ -10,12 +10,12 @@ public sealed class PhoenixResurrectionPresenter : PassiveEffectsPresenter
     [SceneField] ParticleEmitter _eggParticles = null!, _hatching = null!;
 
     /// <summary>The creature lives again when the egg breaks, whatever happens before.</summary>
-    public override async Task OnLifeChangedEffectAsync(ICreaturePresenter creature, Action onRise, CancellationToken cancel)
+    public override async Task OnLifeChangedEffectAsync(CreatureView creature, Action onRise, CancellationToken cancel)
     {
         await Game.Loop.Until(() => !creature.IsAnimating, cancel); // it falls first
         _ = creature.UpdateUiVisibility(false, FadeVitalsBarDuration);
-        var length = creature.Root.GetInChildren<BattlefieldAtlasOverride>()?.PlayAnimation("resurrection") ?? 0;
-        _eggParticles.Rect.Position = creature.Root.Rect.Position;
+        var length = creature.Object.GetInChildren<BattlefieldAtlasOverride>()?.PlayAnimation("resurrection") ?? 0;
+        _eggParticles.Rect.Position = creature.Rect.Position;
         _eggParticles.Play();
         _egg.Object.SetActive(true);
         await new Sequence()

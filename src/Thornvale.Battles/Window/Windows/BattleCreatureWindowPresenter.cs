@@ -27,7 +27,7 @@ public sealed class BattleCreatureWindowPresenter : CreatureWindowPresenter
         var place = enemy ? _belowTheStage : _aboveTheCards;
         _place.AnchoredPosition = new(0, place.X);
         _place.SetSize(_place.Size with { Y = place.Y });
-        _shown = _creaturePresenters.GetPresenter(Model.BattleId)?.Root;
+        _shown = _creaturePresenters.GetPresenter(Model.BattleId)?.Object;
         _lamp.Object.SetActive(enemy && _shown != null);
         if (_shown == null) return;
         _objectHighlighter.SetHighlight(_shown, true);

@@ -21,8 +21,6 @@ public sealed class PortalEvents(AnalyticsContext context) : EventBase(context, 
         public const string VIEW = "View", SELL = "Sell";
     }
 
-    public AnalyticsEvent ScrollSelect(string scrollId) => CreateEvent("scroll_main").AddParam("Type", scrollId);
-
     public AnalyticsEvent ScrollDetailsAction(string scrollId, string action) =>
         CreateEvent("scroll_detail").AddParam("Action", action).AddParam("Type", scrollId);
 

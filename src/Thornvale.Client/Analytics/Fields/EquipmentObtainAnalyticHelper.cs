@@ -32,23 +32,12 @@ public sealed class EquipmentObtainAnalyticHelper(AnalyticsManager analyticsMana
         foreach (var reward in rewards) Send(reward, source, chestName);
     }
 
-    public void Send(IEnumerable<GameItem> items, string source)
-    {
-        foreach (var item in items) Send(item, source);
-    }
-
     /// <param name="chestName">A chest reports its contents under its own name.</param>
     public void Send(RewardItem reward, string source, string chestName = "")
     {
         if (reward is ChestReward chest) Send(chest.Rewards, source, chest.Name);
         else if (reward is GearRewardItem gear) SendGear(gear.Name, gear.Status, gear.Rarity, gear.Stars, gear.LinkedGearId, source, chestName);
         else SendRelicObtain(reward.Name, source, chestName);
-    }
-
-    public void Send(GameItem item, string source)
-    {
-        if (item is GearItem gear) SendGear(gear.Name, gear.Status, gear.Rarity, gear.Stars, gear.LinkedGearId, source, "");
-        else SendRelicObtain(item.Name, source, "");
     }
 
     void SendGear(string name, RewardStatus status, CreatureRarity rarity, int stars, int linkedGearId, string source, string chestName)

@@ -5,7 +5,7 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Client.App;
 
 /// <summary>Asks in a window.</summary>
-public sealed class ApplicationQuestionWindows2(WindowStack windowStack, MainLoop loop) : IUserConfirm
+public sealed class ApplicationQuestionWindows2(WindowStack windowStack) : IUserConfirm
 {
     public async Task<bool> GetAnswer(UserConfirmQuestion question, CancellationToken token)
     {
@@ -20,13 +20,5 @@ public sealed class ApplicationQuestionWindows2(WindowStack windowStack, MainLoo
         var window = ConfirmWindow2.Create(windowStack, $"{key}.title", $"{key}.message",
             question == UserConfirmQuestion.DISCARD_ACCOUNT ? ButtonConfigHelper.Quit(confirm) : ButtonConfigHelper.Default(confirm), ButtonConfigHelper.EmptyCancel($"{key}.cancel"));
         return await windowStack.Ask(window, token) == ConfirmWindow2.ActionType.OPTION_1;
-    }
-
-    public async Task ShowInformation(UserInformation information, CancellationToken token)
-    {
-        const string Key = "information.gamecenter_login";
-        var window = ConfirmWindow2.Create(windowStack, $"{Key}.title", $"{Key}.message", ButtonConfigHelper.Default($"{Key}.confirm"));
-        await windowStack.Push(window, token);
-        await loop.Until(() => windowStack.TopModel != window, token);
     }
 }

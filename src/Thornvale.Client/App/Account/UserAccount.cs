@@ -26,7 +26,6 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
     /// <summary>0 when no account is known.</summary>
     public int UserId => _account.User.UserId;
     public string? Country => _account.User.Country;
-    public string[]? LoginMethods => _account.User.LoginMethods;
     public bool Created => UserId > 0;
     public bool IsValidAccount => Created && HasInstallationId;
     /// <summary>-1 for an account that stands in for another one.</summary>
@@ -118,8 +117,6 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
         Update(_account, _localinfo with { HasDefaultSocialLink = hasLink, DisabledDefaultSocialLink = !hasLink });
 
     public void UpdateAppleIdLink(bool hasLink) => Update(_account, _localinfo with { HasAppleIdLink = hasLink });
-
-    public void RestoreFacebookLink(User user) => Update(_account with { User = user }, _localinfo with { HasFacebookLink = true });
 
     /// <summary>The next sign-in is that of this computer's own account, if it has one.</summary>
     public void RestoreDeviceInstallationId()

@@ -8,7 +8,6 @@ namespace Thornvale.Client.App;
 /// <summary>The one permanent scene: the layers on which all others show their panels, windows, toasts and tooltips.</summary>
 public sealed class RootScene : Component, ISceneInstaller
 {
-    [SceneField] RootGameObjectRegistry _rootGameObjectRegistry = null!;
     /// <summary>Whole screens, one at a time; the usual one consists of the layers of <see cref="RootPanel"/>.</summary>
     [SceneField] ExclusivePanelManager _fullScreenPanels = null!;
     [SceneField] RootPanelPresenter _rootPanelPresenter = null!;
@@ -37,7 +36,6 @@ public sealed class RootScene : Component, ISceneInstaller
 
     public void Install(ContainerBuilder services)
     {
-        services.Instance(_rootGameObjectRegistry);
         services.Instance(_fullScreenPanels);
         services.Instance(_fullScreenOverlays);
         services.Instance(_notificationLayer, "NotificationLayer");

@@ -8,5 +8,4 @@ public sealed class TermsOfServiceManager(SettingsStore settings)
 
     public bool AcceptedCurrentVersion => settings.GetInt(_KEY_TERMS_OF_SERVICE) == _VERSION;
     public void AcceptTerms() => settings.SetInt(_KEY_TERMS_OF_SERVICE, _VERSION);
-    public void DeclineTerms() => settings.Delete(_KEY_TERMS_OF_SERVICE);
 }

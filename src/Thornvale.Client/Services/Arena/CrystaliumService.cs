@@ -15,7 +15,6 @@ public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, Cr
 
     public int GetCurrentLevel(Statistics stat, TileColor color) => State.GetLevel(stat, color);
     public int GetMaxLevel(Statistics stat) => Config.GetMaxLevel(stat);
-    public int GetModifier(Statistics stat, TileColor color) => Config.GetModifier(stat, GetCurrentLevel(stat, color));
     public int GetModifierForLevel(Statistics stat, int level) => Config.GetModifier(stat, level);
 
     /// <summary>Points, and no percent.</summary>

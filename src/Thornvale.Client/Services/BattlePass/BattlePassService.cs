@@ -44,7 +44,6 @@ public sealed class BattlePassService : IDisposable
     public int GetPrestigeLevel(BattlePassType type) => type == BattlePassType.CURRENT ? Commander.Prestige : Commander.Prestige - 1;
     public BattlePassPrestigeState? GetPrestigeState(BattlePassType type) => GetPrestigeState(GetPrestigeLevel(type));
     public BattlePassPrestigeState? GetPrestigeState(int prestige) => _gamestate.BattlePass.PrestigeStates.GetValueOrDefault(prestige);
-    public int GetMaxLevel(int prestige) => GetPrestigeState(prestige)?.Levels ?? 0;
 
     /// <summary>The level after another one, maybe the first of the next prestige.</summary>
     public (int Prestige, int Level) GetNextAvailableLevel(int currentPrestige, int currentLevel) => currentLevel < (GetPrestigeState(BattlePassType.CURRENT)?.Levels ?? 0)
@@ -57,8 +56,6 @@ public sealed class BattlePassService : IDisposable
     public bool IsBattlePassAccessible(BattlePassType type) => type == BattlePassType.CURRENT || GetPrestigeState(type) is { } last && _clock.CurrentServerTime < last.ExpireTimestamp &&
         (last.ClaimedFreeRewards.Length < last.Levels || last.ClaimedPremiumRewards.Length < last.Levels);
 
-    /// <summary>The last pass can still be bought.</summary>
-    public bool SpecialOfferAvailable => !IsPremiumPassUnlocked(BattlePassType.PREVIOUS) && SpecialOfferExpireTimestamp >= 1 && IsBattlePassAccessible(BattlePassType.PREVIOUS);
     public long SpecialOfferExpireTimestamp => GetPrestigeState(BattlePassType.PREVIOUS)?.ExpireTimestamp ?? 0;
 
     public bool CanUnlockPremiumPass(BattlePassType type) => !IsPremiumPassUnlocked(type) && (type == BattlePassType.CURRENT || _clock.CurrentServerTime < SpecialOfferExpireTimestamp);

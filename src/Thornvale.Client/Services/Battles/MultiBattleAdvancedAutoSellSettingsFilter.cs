@@ -11,7 +11,6 @@ public sealed class MultiBattleAdvancedAutoSellSettingsFilter
 
     readonly HashSet<(CreatureRarity Rarity, int Stars)> _selected = [];
 
-    public bool IsAnyStarSelected => _selected.Count > 0;
     public bool IsAllStarsSelected => _selected.Count == Rarities.Count * AllStars.Count;
 
     public bool Contains(int stars, CreatureRarity rarity) => _selected.Contains((rarity, stars));

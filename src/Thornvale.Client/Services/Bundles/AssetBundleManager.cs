@@ -53,8 +53,6 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
 
     public bool Busy => _readingManifest || _bundles.Exists(bundle => bundle.Busy);
 
-    public float DownloadProgress =>
-        _bundles.Count == 0 ? 0 : (float)(_downloads.Slots.Sum(slot => slot.GetProgress()) + _bundles.Count(bundle => bundle.Cached)) / _bundles.Count;
     public float GetDownloadSpeed() => _downloads.Speed;
 
     public void Initialize() => _reachability.ReachableChanged += NetworkReachabilityChanged;
@@ -136,15 +134,6 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
         if (bundle.Assets.TryGetValue(assetName, out var asset)) asset.Release(owner, bundleName, assetName);
         else _log.Error($"Asset {assetName} not found in {bundleName}");
     }
-
-    /// <summary>An asset of a bundle that somebody holds.</summary>
-    public T? LoadAsset<T>(string bundleName, string assetName) where T : class =>
-        FindBundleByName(bundleName) is { } bundle ? LoadAsset<T>(bundle, assetName) : null;
-
-    /// <summary>The first asset of this name in bundles that belong to no kind.</summary>
-    public T? LoadAsset<T>(string assetName) where T : class =>
-        _bundles.Where(bundle => bundle.Type == BundleType.OLD_STYLE_REMOTE).Select(bundle => LoadAsset<T>(bundle, assetName))
-            .FirstOrDefault(asset => asset != null);
 
     public bool GetDownloadSlotStats(int index, out int downloadedSize, out int totalSize, out string name)
     {
@@ -300,13 +289,6 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
         catch (Exception) when (_disposed) { } // the game has ended while it was read
         catch (Exception e) { _log.Error($"{bundle.Name} has a damaged {name}", e); }
         asset.LoadingState = LoadingState.READY;
-    }
-
-    T? LoadAsset<T>(BundleDesc bundle, string name) where T : class
-    {
-        if (bundle.Bundle == null) return null;
-        var asset = AssetOf(bundle, name);
-        return (asset.Asset ??= Read<T>(bundle.Bundle, name)) as T;
     }
 
     /// <summary>The pixels are decoded here, since the bundle may be closed before a picture is drawn.</summary>

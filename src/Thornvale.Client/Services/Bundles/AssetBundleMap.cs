@@ -5,7 +5,7 @@ namespace Thornvale.Client.Services.Bundles;
 /// <summary>Tells which bundle holds an asset. The content build writes the map, and it ships with the program.</summary>
 public sealed class AssetBundleMap(BundleFolders folders, ILog log)
 {
-    public const string PREFIX_SPRITE = "sprite", PREFIX_PREFAB = "prefab", PREFIX_SCRIPTABLE_OBJECT = "so";
+    public const string PREFIX_SPRITE = "sprite", PREFIX_PREFAB = "prefab";
 
     Dictionary<string, string>? _map;
 
@@ -22,12 +22,10 @@ public sealed class AssetBundleMap(BundleFolders folders, ILog log)
 
     public bool HasSprite(string assetName) => HasAsset(assetName, PREFIX_SPRITE);
     public bool HasPrefab(string assetName) => HasAsset(assetName, PREFIX_PREFAB);
-    public bool HasScriptableObject(string assetName) => HasAsset(assetName, PREFIX_SCRIPTABLE_OBJECT);
     public bool HasAsset(string assetName, string prefix) => IsReady() && _map!.ContainsKey($"{prefix}:{assetName}");
 
     public string? GetBundleSprite(string assetName) => GetBundle(assetName, PREFIX_SPRITE);
     public string? GetBundlePrefab(string assetName) => GetBundle(assetName, PREFIX_PREFAB);
-    public string? GetBundleScriptableObject(string assetName) => GetBundle(assetName, PREFIX_SCRIPTABLE_OBJECT);
 
     public string? GetBundle(string assetName, string prefix)
     {

@@ -10,5 +10,4 @@ public sealed class BundleRequest(Uri uri)
     public long Downloaded { get => Interlocked.Read(ref _downloaded); internal set => Interlocked.Exchange(ref _downloaded, value); }
     /// <summary>0 as long as the server has not told it, and when nothing has to be downloaded.</summary>
     public long Total { get => Interlocked.Read(ref _total); internal set => Interlocked.Exchange(ref _total, value); }
-    public float Progress => Total > 0 ? (float)Downloaded / Total : 0;
 }

@@ -13,5 +13,4 @@ public sealed class DownloadSlot(BundleDesc bundle)
 
     public int GetDownloadedSize() => (int)(Request?.Downloaded ?? 0);
     public int GetTotalSize() => (int)(Request?.Total ?? 0);
-    public int GetProgress() => (int)(Request?.Progress ?? 0);
 }

@@ -35,7 +35,6 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
     public bool IsPrimeActive() => gamestate.Commander.VipBoost is { Active: true };
     public bool IsTierAchieved(int id) => Tiers.Find(tier => tier.Id == id) is { } tier && IsReached(tier);
     public bool AreAnyRewardsToClaim() => Tiers.Exists(tier => IsReached(tier) && !IsRewardClaimed(tier.Id));
-    public bool AreAllRewardsClaimed() => Tiers.TrueForAll(tier => IsRewardClaimed(tier.Id));
     public bool DoesNextRewardExist() => GetNextReward() != null;
     public PlaytimeReward? GetNextReward() => Tiers.Find(tier => !IsReached(tier));
 

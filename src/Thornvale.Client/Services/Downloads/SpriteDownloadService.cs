@@ -41,9 +41,6 @@ public sealed class SpriteDownloadService(WebDownloads downloads, StaticContentM
         return token.IsCancellationRequested ? null : handle.Sprite;
     }
 
-    /// <summary>The picture if it is there already.</summary>
-    public Sprite? GetOrNull(string url) => _spriteHandles.GetValueOrDefault(url)?.Sprite;
-
     public void ReleaseSprite(string url, object owner)
     {
         if (!_spriteHandles.TryGetValue(url, out var handle)) return;
@@ -69,8 +66,6 @@ public sealed class SpriteDownloadService(WebDownloads downloads, StaticContentM
     {
         foreach (var url in urls) await GetSprite(url, owner, token);
     }
-
-    public bool AssetsAreReady(IEnumerable<string> urls) => urls.All(url => url.Length == 0 || GetOrNull(url) != null);
 
     public void ClearExpiredDiskCache()
     {

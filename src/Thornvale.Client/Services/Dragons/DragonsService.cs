@@ -15,13 +15,11 @@ public sealed class DragonsService(Gamestate gamestate, GameConfig config, Drago
     public DragonData BuildDragon(string? dragonConfigId, int level, int dragonId = DragonBuilder.Unowned) => config.BuildDragon(dragonConfigId, level, dragonId);
     public DragonData BuildDragon(SimpleDragon dragon) => BuildDragon(dragon.DragonConfigId, dragon.Level);
     public DragonData BuildDragon(Dragon? dragon) => dragon == null ? default : BuildDragon(dragon.DragonConfigId, dragon.Level, dragon.Id);
-    public DragonData BuildMaxedDragon(string dragonConfigId) => BuildDragon(dragonConfigId, GetDragonConfig(dragonConfigId)?.MaximumLevel() ?? 1);
 
     /// <returns>The empty dragon when the player has none such.</returns>
     public DragonData GetOwnedDragon(string dragonConfigId) => BuildDragon(Dragons.DragonWithConfigId(dragonConfigId));
     public DragonData GetOwnedDragon(int dragonId) => BuildDragon(Dragons.GetItem(dragonId));
     public DragonData DefaultOwnedDragon() => BuildDragon(Dragons.AllItemsEnumerable.FirstOrDefault());
-    public string GetOwnedDragonConfigId(int dragonId) => Dragons.GetItem(dragonId)?.DragonConfigId ?? "";
 
     /// <summary>All that there are: those of the player as they are, the others at their first level.</summary>
     public DragonData[] GetAllDragons() =>

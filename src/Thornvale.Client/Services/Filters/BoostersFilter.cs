@@ -10,5 +10,4 @@ public sealed class BoostersFilter
     public List<BoosterCategory> CurrentFilter { get; set; } = [.. All];
 
     public bool CheckIfActive() => All.Except(CurrentFilter).Any();
-    public void Reset() => CurrentFilter = [.. All];
 }

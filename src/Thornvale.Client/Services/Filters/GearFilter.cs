@@ -10,14 +10,10 @@ public sealed class GearFilter
     public enum GearRank { ONE = 1, TWO, THREE, FOUR, FIVE, SIX }
     public enum GearStats { NONE, HP, HP_PERCENT, ATK, ATK_PERCENT, DEF, DEF_PERCENT, SPD, C_RATE, C_DMG, RES, ACC }
 
-    public GearFilterSet CurrentFilterSet { get; private set; } = new();
+    public GearFilterSet CurrentFilterSet { get; set; } = new();
 
-    public void SaveFilter(GearFilterSet filter) => CurrentFilterSet = filter;
     public void Reset() => CurrentFilterSet = new();
     public bool IsAnyFilterActive() => CurrentFilterSet.IsActive();
-
-    /// <returns>The ids of the pieces that pass.</returns>
-    public List<int> Filter(IEnumerable<Gear> allItems) => [.. allItems.Where(CheckFilters).Select(gear => gear.Id)];
 
     public bool CheckFilters(Gear gear)
     {

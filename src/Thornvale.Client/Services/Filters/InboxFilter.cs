@@ -15,7 +15,6 @@ public sealed class InboxFilter
 
     public bool FilterApplied => CurrentFilter.Count > 0;
     public void Reset() => CurrentFilter.Clear();
-    public void SaveFilter(HashSet<Category> filter) => CurrentFilter = filter;
 
     public List<WaitingReward> Filter(IEnumerable<WaitingReward> rewards, GameItemsConfig config) =>
         [.. rewards.Where(reward => ContainsCategory(config.GetType(reward.Item.Name)?.Category ?? GameItemCategory.UNDEFINED))];

@@ -1,7 +1,6 @@
 using System.Globalization;
 using SkiaSharp;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -14,7 +13,6 @@ public static class NumberFormatExtensions
         Sign(texts, withSign && value > 0) + value.ToString("N0", texts.GetCultureInfo());
     public static string FormatAsNumber(this LocalizationManager texts, float value, bool withSign = false) =>
         Sign(texts, withSign && value > 0) + value.ToGroupedNumber(texts.GetCultureInfo());
-    public static string ToGroupedNumber(this int value, CultureInfo culture) => value.ToString("N0", culture);
     public static string ToGroupedNumber(this float value, CultureInfo culture) => value.ToGroupedNumber(0, culture);
     /// <summary>A half is rounded away from zero, which the standard pattern does not do for every half.</summary>
     public static string ToGroupedNumber(this float value, int precision, CultureInfo culture) =>
@@ -25,22 +23,16 @@ public static class NumberFormatExtensions
     public static string FormatAsRawNumber(this LocalizationManager texts, float value, bool withSign = false) =>
         value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
     public static string FormatAsRawNumberWithPercent(this LocalizationManager texts, int value) => texts.FormatAsRawNumber(value) + "%";
-    public static string ToHexString(this int value) => value.ToString("x", CultureInfo.InvariantCulture);
 
     /// <summary>123,456 becomes 123K.</summary>
     public static string FormatAsShortNumber(this LocalizationManager texts, int value, bool withSign = false) =>
         Sign(texts, withSign && value > 0) + value.ToShortNumber(texts.GetCultureInfo(), texts.LocaleFormatting);
-    public static string FormatAsShortNumber(this LocalizationManager texts, int value, SKColor color) => texts.FormatAsShortNumber(value).ColorText(color);
     public static string FormatAsShortNumber(this LocalizationManager texts, float value) =>
         value.ToShortNumber(texts.GetCultureInfo(), texts.LocaleFormatting);
-    public static string FormatAsShortNumber(this LocalizationManager texts, float value, ShortFormattingRule[] rules) =>
-        value.ToShortNumber(texts.GetCultureInfo(), rules);
     public static string ToShortNumber(this int value, CultureInfo culture, LocaleFormatting formatting) =>
         Shorten(value, culture, formatting.ShortFormatting, quotient => quotient < 100 ? "#,###.#" : "#,###") ?? value.ToString("N0", culture);
     public static string ToShortNumber(this float value, CultureInfo culture, LocaleFormatting formatting) =>
         Shorten(value, culture, formatting.ShortFormatting, _ => "#,###.##") ?? value.ToGroupedNumber(culture);
-    public static string ToShortNumber(this float value, CultureInfo culture, ShortFormattingRule[] rules) =>
-        Shorten(value, culture, rules, _ => "#,###.#") ?? value.ToGroupedNumber(culture);
 
     /// <summary>Like a short number, but never more than the player has.</summary>
     public static string FormatAsCurrency(this LocalizationManager texts, int value) => value.ToShortNumberDown(texts.GetCultureInfo(), texts.LocaleFormatting);
@@ -57,8 +49,6 @@ public static class NumberFormatExtensions
         texts.Scope(texts.FormatAsNumber(currentValue), texts.FormatAsNumber(maxValue));
     public static string FormatAsScope(this LocalizationManager texts, int currentValue, int maxValue, SKColor fontColor) =>
         texts.Scope(texts.FormatAsNumber(currentValue).ColorText(fontColor), texts.FormatAsNumber(maxValue));
-    public static string FormatAsScope(this LocalizationManager texts, int currentValue, int maxValue, SKColor fontCurrentColor, SKColor fontMaxColor) =>
-        texts.Scope(texts.FormatAsNumber(currentValue).ColorText(fontCurrentColor), texts.FormatAsNumber(maxValue).ColorText(fontMaxColor));
     public static string FormatAsCurrencyScope(this LocalizationManager texts, int value, int maxValue) =>
         texts.Scope(texts.FormatAsCurrency(value), texts.FormatAsNumber(maxValue));
     public static string FormatAsCurrencyScope(this LocalizationManager texts, int value, int maxValue, SKColor fontCurrentColor, SKColor fontMaxColor) =>
@@ -72,8 +62,6 @@ public static class NumberFormatExtensions
     /// <summary>The precision counts only for a number that gets a sign.</summary>
     public static string FormatAsPercent(this LocalizationManager texts, float percent, int precision, bool withSign) =>
         withSign && percent > 0 ? Sign(texts, true) + percent.ToPercent(precision, texts.GetCultureInfo()) : percent.ToPercent(texts.GetCultureInfo());
-    public static string FormatAsPercent(this LocalizationManager _, float percent, int signSize) =>
-        string.Format(CultureInfo.CurrentCulture, "{0:0.}<size={1}>%</size>", percent * 100, signSize);
     public static string ToPercent(this float percent, CultureInfo culture) => percent.ToPercent(0, culture);
     public static string ToPercent(this float percent, int precision, CultureInfo culture) => (percent * 100).ToGroupedNumber(precision, culture) + "%";
     public static string FormatDropRate(this LocalizationManager texts, float dropRate) =>
@@ -85,22 +73,6 @@ public static class NumberFormatExtensions
         IsPercentage(statistics, modificationType) ? texts.FormatAsNumber(value) + "%" : value.ToString(CultureInfo.CurrentCulture);
     public static string FormatStat(this LocalizationManager texts, Statistics statistics, ModificationType modificationType, float value, bool withSign) =>
         IsPercentage(statistics, modificationType) ? texts.FormatAsPercent(value / 100, withSign) : texts.FormatAsRawNumber(value, withSign);
-
-    /// <summary>A percentage may come as a fraction or as a whole number.</summary>
-    public static string FormatCreatureMod(this LocalizationManager texts, CreatureModCategory attribute, float value, float factor)
-    {
-        if (!PercentageMods.Contains(attribute)) return value > 0 ? texts.FormatAsNumber(value, withSign: true) : texts.FormatAsPercent(factor);
-        return texts.FormatAsPercent(value == 0 ? factor : Math.Abs(value) < 1 ? value : value / 100);
-    }
-
-    static readonly HashSet<CreatureModCategory> PercentageMods =
-    [
-        CreatureModCategory.MOD_CRITICAL_CHANCE, CreatureModCategory.MOD_CRITICAL_DAMAGE, CreatureModCategory.MOD_RESISTANCE, CreatureModCategory.MOD_ACCURACY,
-        CreatureModCategory.MOD_BASE_CRITICAL_CHANCE, CreatureModCategory.MOD_BASE_CRITICAL_DAMAGE, CreatureModCategory.MOD_BASE_RESISTANCE,
-        CreatureModCategory.MOD_BASE_ACCURACY,
-        CreatureModCategory.STEP_MOD_CRITICAL_CHANCE, CreatureModCategory.STEP_MOD_CRITICAL_DAMAGE, CreatureModCategory.STEP_MOD_RESISTANCE,
-        CreatureModCategory.STEP_MOD_ACCURACY,
-    ];
 
     static bool IsPercentage(Statistics statistics, ModificationType modificationType) =>
         modificationType == ModificationType.FACTOR ||

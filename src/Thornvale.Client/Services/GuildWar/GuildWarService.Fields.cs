@@ -27,7 +27,5 @@ public sealed partial class GuildWarService
     public bool PathExists(FieldIdType id) =>
         GetUniqueFieldIdType(id) is { Length: > 0 } field && Paths.PathExists(field, features.IsFeatureActive(GuildWarFeatures.BASE_INTERACTIVE_FIELD));
 
-    public bool CheckPath(string startId, string endId) => Paths.CheckPath(startId, endId);
-
     WarPaths Paths => new(LiveFields, _mapConnections, gamestate.ClanId, clock.CurrentServerTime);
 }

@@ -22,14 +22,6 @@ public sealed partial class GuildWarService
     /// <summary>Enough members take part, and it is not too late.</summary>
     public bool CanSignUpForWar() => CurrentPhase <= WarPhase.POST_SIGN_UP && GetActiveParticipatingUsersCount() >= config.GuildWarConfig.MinMembersToSignUpForWar;
 
-    public bool IsSignedForWar(int userId) => CurrentPhase switch
-    {
-        WarPhase.UNAVAILABLE or WarPhase.PRE_SIGN_UP => true,
-        WarPhase.POST_SIGN_UP or WarPhase.PREPARATION or WarPhase.PLANNING => Details.MembersParticipatedStatus.ContainsKey(userId),
-        WarPhase.WAR or WarPhase.FINISHED => _ourGuildInfo?.UsersParticipateStatus.ContainsKey(userId) == true,
-        _ => false,
-    };
-
     public WarActionResult CanCaptureField() => IsParticipating() ? WarActionResult.OK : WarActionResult.NOT_PARTICIPATING;
 
     /// <summary>Those who take part first, then the other members of the guild.</summary>

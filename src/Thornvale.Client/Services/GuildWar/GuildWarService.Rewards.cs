@@ -58,12 +58,6 @@ public sealed partial class GuildWarService
         return new(reply, reply.Response?.Rewards!);
     }
 
-    public async Task<Result<GuildWarGetIndividualChestRewardsMessage.Response>> GetPotentialIndividualChestRewards(CancellationToken cancel = default)
-    {
-        var reply = await rewardMessages.Individual.SendAsync(new(), cancel);
-        return new(reply, reply.Response);
-    }
-
     /// <summary>What the guild's chests hold in a league.</summary>
     public async Task<Result<GuildWarGetPotentialGuildRewardsMessage.Response>> GetPotentialGuildRewards(GuildWarLeague league, ChestType chestType, CancellationToken cancel = default)
     {
@@ -92,7 +86,4 @@ public sealed partial class GuildWarService
 
     public int GetPointsForIndividualReward() => config.GuildWarIndividualChestConfig.PointsForReward;
     public int GetAvailableIndividualChestsAmount() => gamestate.IndividualChestTypesToClaim.Length;
-
-    /// <summary>For taking the opponent's treasure house.</summary>
-    public int GetBonusChestsForFieldCapture() => _bonusTreasureChestAmount;
 }

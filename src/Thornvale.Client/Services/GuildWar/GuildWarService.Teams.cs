@@ -41,8 +41,6 @@ public sealed partial class GuildWarService
         return GetUniqueFieldIdType(id) is { Length: > 0 } field ? [.. LiveTeams.Keys.Where(team => GetTeamState(team)?.UniqueFieldId == field)] : [];
     }
 
-    public CreatureRarity GetTeamRarity(string teamId) => GetTeamData(teamId) is { } team ? GetTeamRarity(team) : CreatureRarity.UNDEFINED;
-
     /// <summary>That of its rarest hero.</summary>
     public CreatureRarity GetTeamRarity(TeamData team) =>
         team.Heroes.OfType<GuildWarHero>().Select(hero => config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.Rarity ?? 0).DefaultIfEmpty().Max();

@@ -103,9 +103,6 @@ public sealed partial class GuildWarService(
     /// <summary>A battle that begins now may be cut off by the end of the war.</summary>
     public bool IsWarAtFinish(long now) => CurrentPhase == WarPhase.WAR && CurrentPhaseEndTimestamp < now + config.GuildWarConfig.BattleMaxDuration;
 
-    /// <summary>Until then battles may begin; 0 outside the war.</summary>
-    public long GetBattleAvailableTimestamp() => CurrentPhase == WarPhase.WAR ? CurrentPhaseEndTimestamp - config.GuildWarConfig.BattleDurationGracePeriod : 0;
-
     void GuildChanged()
     {
         ForgetOtherClan();

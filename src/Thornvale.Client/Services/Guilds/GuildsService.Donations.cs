@@ -9,14 +9,6 @@ public sealed partial class GuildsService
 
     public IReadOnlyList<GuildCoinsDonation> GetDonationHistory() => guild.DonationHistory;
 
-    /// <summary>What each member has given under his name, by user id.</summary>
-    public Dictionary<int, int> GetMembersDonation()
-    {
-        var sums = Sum(guild.DonationHistory.Where(donation => !donation.Anonymous));
-        foreach (var id in guild.MembersIds) sums.TryAdd(id, 0);
-        return sums;
-    }
-
     /// <summary>What came after that time, by user id.</summary>
     public Dictionary<int, int> GetWarDonationHistory(long startTimestamp = -1) => Sum(guild.DonationHistory.Where(donation => donation.Timestamp > startTimestamp));
 

@@ -88,12 +88,6 @@ public sealed partial class GuildsService
     public async Task<Result> MarkWarMessageRead() => new(await messages.WarMessageRead.SendAsync(new()));
     public async Task<Result> DonateGuildCoins(int amount) => new(await messages.DonateCoins.SendAsync(new() { Amount = amount }));
 
-    public async Task<Result<GetGuildTitanDamageInfoResponse>> GetTitanDamageInfo(CancellationToken cancel = default)
-    {
-        var reply = await messages.TitanDamageInfo.SendAsync(new(), cancel);
-        return new(reply, reply.Response);
-    }
-
     /// <summary>What the damage done to the present titan may bring.</summary>
     public async Task<Result<GetGuildTitanPotentialRewardsResponse>> GetTitanPotentialRewards(CancellationToken cancel = default)
     {

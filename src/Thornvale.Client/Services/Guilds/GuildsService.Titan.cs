@@ -21,8 +21,4 @@ public sealed partial class GuildsService
     public bool RaidBossNonPlayableBreakActive() => clock.CurrentServerTime >= GetRaidBossPlayableBreakEndTimestamp();
 
     public long GetRaidBossPlayableBreakEndTimestamp() => GetRaidBossEndTimestamp() - config.TitansConfig.NoFightPeriod;
-
-    /// <summary>With which a fight can be repeated for free.</summary>
-    public int GetTitanDuplicationCurrencyAmount() => gamestate.GameItems.GetAmount(config.TitanSwipeConfig.PrimeDuplicationCost.CurrencyItem);
-    public int GetFreeTitanDuplicationBonusAmount() => gamestate.Commander.VipBoost?.FreeTitanDuplicationBonus ?? 0;
 }

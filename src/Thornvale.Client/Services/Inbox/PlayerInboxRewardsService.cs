@@ -8,8 +8,6 @@ public sealed class PlayerInboxRewardsService(Gamestate gamestate, IServerClock 
 {
     const int Soon = 48 * 60 * 60;
 
-    public bool IsCollectionFull() => gamestate.InboxRewardsCollection.AllItemsEnumerable.Count() >= gamestate.InboxRewardsCollection.Capacity;
-
     /// <returns>When the next reward is lost; 0 without rewards.</returns>
     public long NextValidTimestamp() => gamestate.InboxRewardsCollection.AllItemsEnumerable.Select(reward => reward.ValidTimestamp).DefaultIfEmpty().Min();
 

@@ -26,19 +26,4 @@ public sealed class LocaleFormatting
 
         string Text(string name) => texts.GetText($"locale.format.{name}");
     }
-
-    /// <summary>Fixed formats, for places without a language.</summary>
-    /// <param name="suffixes">Of millions and thousands, with billions before them when there are three.</param>
-    public void Setup(params string[] suffixes)
-    {
-        TimeFormats = ["d", "h", "m", "s"];
-        RangeFormat = "{0}-{1}";
-        ScopeFormat = "{0}/{1}";
-        ShortFormatting = suffixes switch
-        {
-            [var millions, var thousands] => [new(1_000_000, 1_000_000, millions), new(100_000, 1000, thousands)],
-            [var billions, var millions, var thousands] => [new(1e9f, 1e9f, billions), new(1_000_000, 1_000_000, millions), new(100_000, 1000, thousands)],
-            _ => ShortFormatting,
-        };
-    }
 }

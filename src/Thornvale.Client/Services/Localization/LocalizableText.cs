@@ -27,27 +27,6 @@ public sealed partial class LocalizableText : Component
         }
     }
 
-    public bool UpperCase
-    {
-        get => _upperCase;
-        set
-        {
-            if (_upperCase == value) return;
-            _upperCase = value;
-            Translate();
-        }
-    }
-
-    public string? GetParameter(int index) => index < _parameters.Count ? _parameters[index] : null;
-
-    public void SetParameter(int index, string value)
-    {
-        if (index >= _parameters.Count || _parameters[index] == value) return;
-        _parameters = [.. _parameters]; // the layout file's list belongs to all its copies
-        _parameters[index] = value;
-        Translate();
-    }
-
     public void SetParameters(params IEnumerable<string> parameters)
     {
         _parameters = [.. parameters];

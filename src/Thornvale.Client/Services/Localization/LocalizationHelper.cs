@@ -16,8 +16,6 @@ public static partial class LocalizationHelper
     public static string GameItemDescription(string id) => $"game_item.{id}.description";
     public static string SkillbookName(string skillbookName) => GameItemName(skillbookName);
     public static string AscensionFoodName(string ascensionFoodName) => GameItemName(ascensionFoodName);
-    public static string GetStardustName(Dust dust) => GameItemName(Lower(dust));
-    public static string GetExplicitGearChestDescription(CreatureRarity rarity) => $"game_item.chest_reward.{Lower(rarity)}.description";
     public static string GenericTooltipLabel(string id) => $"tooltip.{id}.label";
 
     /// <summary>The item's own label, else that of its category.</summary>
@@ -34,10 +32,8 @@ public static partial class LocalizationHelper
     public static string ScrollShortNameKey(string id) => $"scroll.{id}.short_name";
     public static string SkillNameKey(string id) => $"skill.{id}.name";
     public static string SkillDescriptionKey(string id) => $"skill.{id}.description";
-    public static string SkillShortDescriptionKey(string id) => $"skill.{id}.description_short";
     public static string PassiveSkillNameKey(string id) => $"skill.passive.{id}.name";
     public static string PassiveSkillDescriptionKey(string id) => $"skill.passive.{id}.description";
-    public static string PassiveSkillShortDescriptionKey(string id) => $"skill.passive.{id}.description_short";
     public static string BoosterNameKey(string id) => $"booster.{id}.name";
     public static string BoosterDescriptionKey(string id) => $"booster.{id}.description";
     public static string TimedEffectNameKey(string id) => $"effect.{id}.name";
@@ -47,11 +43,8 @@ public static partial class LocalizationHelper
     public static string CreatureName(string id) => $"creature.name.{id}";
     public static string CreatureClass(CreatureClass creatureClass) => $"creature.class.{Lower(creatureClass)}";
     public static string CreatureFactionName(CreatureFaction faction) => $"heroes.factions.{Lower(faction)}.name";
-    public static string CreatureFactionVerticalName(CreatureFaction faction) => $"heroes.factions.{Lower(faction)}.vertical_name";
     public static string CreatureFactionDescription(CreatureFaction faction) => $"heroes.factions.{Lower(faction)}.description";
     public static string GetHeroFamilyName(string familyId) => $"heroes.family.{familyId}";
-    public static string GetSkillbookRarity(CreatureRarity rarity) => $"heroes.skillbook.{Lower(rarity)}";
-    public static string GetSacrificeJarRarity(CreatureRarity rarity) => Lower(rarity);
     public static string DragonNameShort(string dragonId) => $"dragon.{dragonId}.name_solo";
     public static string RelicRole(RelicRole relicRole) => $"relic.role.{Lower(relicRole)}";
     public static string RelicName(string relicName) => $"relic_{relicName}.name";
@@ -101,14 +94,7 @@ public static partial class LocalizationHelper
     public static string RegionName(string id) => $"region.{id}.name";
     public static string RegionIconLabel(string id) => $"region.{id}.icon_label";
     public static string HexMapTileName(string id) => Lower($"hexmaptile.{id}.name");
-    public static string HexMapTileContentName(string id) => Lower($"hexmaptile.{id}.content_name");
     public static string HexMapTileDescription(string id) => Lower($"hexmaptile.{id}.description");
-    public static string HexMapTileButton(string id) => Lower($"hexmaptile.{id}.button");
-    public static string WebContentHeader(string content) => $"webcontent.header.{Lower(content)}";
-    public static string GetLibraryCategory(string category) => $"library.category.{Lower(category)}";
-    public static string GetLibraryAdditionalCategory(string additionalCategory) => $"library.additional_category.{Lower(additionalCategory)}";
-    public static string GetLibraryLinkName(string content) => $"library.link.{Lower(content)}";
-    public static string GetExceptionByCode(string code) => $"exception.{code}";
 
     // Shop
     public static string ShopHeaderLabel(string groupId) => $"shop.offer_group.{groupId}";
@@ -124,7 +110,6 @@ public static partial class LocalizationHelper
     public static string GetWarFieldName(string fieldName) => $"guild_war.field.{Lower(fieldName)}.name";
     public static string GetTrapName(string trap) => $"guild_war.traps.{trap}.name";
     public static string GetTrapDescription(string trap) => $"guild_war.traps.{trap}.description";
-    public static string GetMachineName(string machine) => $"guild_war.machines.{machine}.name";
     public static string GetWarTimerDescriptionFromPhase(WarPhase phase) => PhaseName(phase) is { } name ? $"guild_war.war_map.header.phase.{name}" : "";
     public static string GetLobbyWarTimerDescriptionFromPhase(WarPhase warPhase) =>
         PhaseName(warPhase) is { } name ? $"guild_war.war_map.header.phase_lobby.{name}" : "";

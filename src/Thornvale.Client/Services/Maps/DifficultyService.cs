@@ -43,9 +43,6 @@ public sealed class DifficultyService(Gamestate gamestate)
         OnDifficultyChange?.Invoke();
     }
 
-    /// <summary>Shows a difficulty that the player did not choose: nobody is told and nothing is kept.</summary>
-    public void SetupInitialState(Difficulty difficulty) => CurrentDificulty = difficulty;
-
     public Difficulty GetBattleModeDifficulty(BattleType battleType) => battleType == BattleType.HEX_MAP ? CurrentDificulty : Difficulty.NORMAL;
 
     static OrderedDictionary<Difficulty, bool> Unlocked(IReadOnlyList<Difficulty> levels) =>

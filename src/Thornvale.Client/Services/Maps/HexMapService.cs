@@ -32,8 +32,6 @@ public sealed class HexMapService : IDisposable
     /// <summary>The setting that holds the view last chosen for a map.</summary>
     public static string ViewSetting(HexMapKey key) => $"{key}_GRIND";
 
-    public bool HasHexMapKey(HexMapKey key) => _hexMapStates.ContainsKey(key);
-
     /// <summary>All who ask while the server is being asked get the same answer.</summary>
     public async Task<HexMapState> GetHexMapState(HexMapKey key)
     {
@@ -49,14 +47,6 @@ public sealed class HexMapService : IDisposable
 
     public async Task<HexMapState> HexMapVisitHexTile(HexMapKey key, string hexName) =>
         Store(key, await _hexMapVisitMessage.SendAsync(new() { HexMapId = key.Id, HexName = hexName, Difficulty = key.Difficulty }));
-
-    /// <summary>The battles of the map's tiles, in their order.</summary>
-    public async Task<List<BattleConfig?>> BattlesInHexMap(HexMapKey key)
-    {
-        var state = await GetHexMapState(key);
-        return [.. HexMapConfig(key.Id)!.Tiles.Where(tile => tile.Type == HexMapTileConfig.FieldType.Battle)
-            .Select(tile => _config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, state.Difficulty))];
-    }
 
     /// <returns>Nothing when the server refused.</returns>
     public async Task<List<RewardItem>?> ClaimStarReward(HexMapKey key, int stars)

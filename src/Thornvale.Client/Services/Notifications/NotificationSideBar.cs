@@ -71,7 +71,6 @@ public sealed class NotificationSideBar(
 
     /// <summary>The game has begun.</summary>
     public void Enable(object source) => _activator.Enable(source);
-    public void Disable(object source) => _activator.Disable(source);
     public void Block(object source) => _activator.Block(source);
     public void Unblock(object source) => _activator.Unblock(source);
 

@@ -6,8 +6,6 @@ namespace Thornvale.Client.Services.Players;
 /// <summary>Finds what waits on the server for a decision of the player, so that a screen can go on with it.</summary>
 public sealed class LongRunningProcessService(Gamestate gamestate, ILog log)
 {
-    public bool IsProcessRunning(ProcessType processType) => Find(processType) != null;
-
     /// <param name="data">What the process is about. A process without the right data counts as none.</param>
     public bool TryGetRunningProcessOfType<T>(ProcessType processType, [NotNullWhen(true)] out LongRunningProcess? process, [NotNullWhen(true)] out T? data)
         where T : class, ILongRunningProcessData

@@ -52,8 +52,6 @@ public sealed class SettingsManager
     public const string SKIP_GEAR_REROLL_CONFIRMATION = "SKIP_GEAR_REROLL_CONFIRMATION";
     public const string DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW = "DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW";
     public const string SHOW_UPGRADE_MAIN_STAT_PANEL_HELP = "SHOW_UPGRADE_MAIN_STAT_PANEL_HELP_UPGRADE_MAIN_STAT_PANEL";
-    /// <summary>Holds no value: it names the list of blocked players in analytics.</summary>
-    public const string IGNORE_LIST = "ignore_list";
 
     /// <summary>What belongs to an account and not to the computer.</summary>
     static readonly string[] AccountKeys =

@@ -18,8 +18,6 @@ public sealed class SkillsService(GameConfig config, ILog log)
     public PassiveAbilityConfig? GetPassiveSkillConfig(string skillId) => config.PassiveAbilitiesConfig.GetConfig(skillId);
     public PassiveAbilityConfig? GetLeaderSkillConfig(string skillId) => GetPassiveSkillConfig(skillId);
 
-    public LeaderStat GetLeaderStats(string leaderSkillId) => GetLeaderSkillConfig(leaderSkillId) is { } ability ? GetLeaderStats(ability) : new("", 0, false);
-
     public LeaderStat GetLeaderStats(PassiveAbilityConfig ability)
     {
         var parts = ability.Category == "composite" ? ability.ElementIds.Select(GetPassiveSkillConfig).OfType<PassiveAbilityConfig>() : [];

@@ -12,10 +12,6 @@ public sealed class ShardService(GameConfig config, Gamestate gamestate, SellSha
     public long GetReceiveTimestamp(string itemId) => Find(itemId)?.ReceiveTimestamp ?? 0;
     public int GetRequiredAmount(string itemId) => GetShardConfig(itemId)?.RequiredPieces ?? 0;
     public ShardConfig? GetShardConfig(string itemId) => config.ShardsConfig.Find(shard => shard.ItemId == itemId);
-    public bool IsConvertButtonEnabled(string itemId) => GetCurrentAmount(itemId) >= GetRequiredAmount(itemId);
-
-    /// <summary>Those of scrolls don't count.</summary>
-    public bool HasAnyHeroesShards() => gamestate.ShardCollection.AllItemsEnumerable.Any(shard => shard.Amount > 0 && shard.RelatedGameItem.Split('_')[0] != "scroll");
 
     public List<ShardConfig> GetAvailableHeroShards(long currentTime) => OfCategory(GameItemCategory.HERO).FindAll(shard => shard.IsAvailable(currentTime));
     public List<ShardConfig> GetAvailableRelicShards() => OfCategory(GameItemCategory.RELIC);

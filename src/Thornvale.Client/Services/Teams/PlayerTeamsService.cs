@@ -49,13 +49,6 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
 
     public TeamSelectionConfig? GetTeamSelectionConfigForBattleType(BattleType battleType) => config.TeamsSelectionConfig.GetConfig(battleType);
 
-    /// <summary>Only then can the player switch between them.</summary>
-    public bool AreTeamsCreatedForBattleType(BattleType battleType, string id = "")
-    {
-        int count = Teams.Count(team => team.Name == Team.NameFor(battleType, id)), slots = GetTeamSelectionConfigForBattleType(battleType)?.AvailableTeamSlotsAmount ?? 0;
-        return slots > 0 && (battleType == BattleType.TITAN ? count >= slots : count == slots);
-    }
-
     /// <summary>A new team begins as the one that fights on the maps.</summary>
     Team AddTeam(BattleType battleType, string name, int index)
     {

@@ -30,17 +30,6 @@ public sealed class RootSceneHelper(
         await Task.WhenAll([rootPanel.DefaultPanel.SwitchTo(panel), rootPanel.BottomBar.SwitchTo(ownBottomBar), .. overlays]);
     }
 
-    /// <summary>The bar below stays as it is.</summary>
-    public Task SetupWithoutBottomBar(object panel, bool showTopBar, bool isPlusVisible, params CurrencyType[] currencies) =>
-        Task.WhenAll(ShowRootPanel(), rootPanel.DefaultPanel.SwitchTo(panel), ShowTopBar(showTopBar), ShowCurrencies(isPlusVisible, currencies));
-
-    /// <summary>A panel over the main bar, with nothing above.</summary>
-    public Task SetupPanelOnly(object panel, bool showBack, BottomBar.Button highlightBottomButton)
-    {
-        SetBottomBar(showBack, highlightBottomButton);
-        return Task.WhenAll(rootPanel.DefaultPanel.SwitchTo(panel), ShowRootPanel(), ShowTopBar(false), ShowCurrencies(false, []));
-    }
-
     /// <summary>A panel that fills the whole screen.</summary>
     public async Task SetupFullScreen(object panel, bool isPlusVisible = false, params CurrencyType[] currencies)
     {

@@ -9,8 +9,6 @@ public sealed class BarsGallery : Component
     const int Max = 1000;
     [SceneField] SegmentsBarPresenter[] _health = [];
     [SceneField] ShieldBarPresenter _shield = null!;
-    [SceneField] HighlightBarPresenter _mana = null!;
-    [SceneField] GenericLevelBar _titan = null!;
 
     protected override void Awake()
     {
@@ -26,9 +24,6 @@ public sealed class BarsGallery : Component
             var low = round % 2 == 0;
             foreach (var bar in _health) bar.UpdateStats(low ? 450 : 900, instant: false);
             _shield.UpdateStats(low ? 600 : 150, instant: false);
-            _mana.SetFill(low ? 100 : 35);
-            _mana.PlayHighlight(.5f);
-            _titan.Setup(low ? 730 : 210, Max);
             await Game.Loop.Delay(2.2, Lifetime);
         }
     }

@@ -9,9 +9,7 @@ public sealed class ChoicesGallery : Component
 {
     [SceneField] CustomToggle[] _locks = [];
     [SceneField] SettingsToggle[] _switches = [];
-    [SceneField] StateToggle _state = null!;
     [SceneField] DotCounterComponent[] _counters = [];
-    [SceneField] SelectableButtonPresenter[] _states = [];
     [SceneField] SelectObjectGroupPresenter _avatars = null!;
     [SceneField] Template _avatar = null!;
     [SceneField] Sprite[] _pictures = [];
@@ -30,10 +28,7 @@ public sealed class ChoicesGallery : Component
             toggle.Setup(index % 2 == 0);
             toggle.ToggleClicked += toggle.Refresh;
         }
-        _state.Setup(true);
-        _state.Subscribe(() => _state.Refresh(!_state.IsActive));
         foreach (var (counter, amount) in _counters.Zip([1, 12, 250])) counter.Setup(amount);
-        foreach (var (button, state) in _states.Zip(Enum.GetValues<VisualState>())) button.Setup(state);
 
         _avatars.InstantiateButton = number =>
         {

@@ -18,13 +18,6 @@ public sealed class ItemSlot : KitPiece
     public bool Selected { get; set { field = value; Refresh(); } }
     public bool Off { get; set { field = value; Refresh(); } }
 
-    /// <summary>Shows another amount with a small jump, as when a level rises.</summary>
-    public void ChangeAmount(string amount)
-    {
-        _amount.Rect.KillTweens(complete: true);
-        new Sequence().Append(_amount.Rect.ScaleTo(1.25f, .2f)).Append(() => Amount = amount).Append(_amount.Rect.ScaleTo(1, .1f)).For(_amount.Rect);
-    }
-
     protected override void Show()
     {
         _ground.Sprite = Off ? _offGround : _rarities.For(Rarity) ?? _empty;

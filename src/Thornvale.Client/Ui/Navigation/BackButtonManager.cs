@@ -96,12 +96,6 @@ public class BackButtonManager
     public void Reset() => _stack.Clear();
     public void ResetCurrentFeature() => PopFeature(_restorePoint.Feature);
 
-    /// <summary>Many steps inside one feature become one: going back leaves it at once.</summary>
-    public void FlattenFeature(string feature, object? parameters)
-    {
-        if (PopFeature(feature)) _stack.Push(new(feature, parameters));
-    }
-
     bool PopFeature(string? feature)
     {
         var before = _stack.Count;

@@ -6,6 +6,5 @@ public static class BackButtonPriority
     public const int SYSTEM_BACK = -1;
     public const int FULLSCREEN_PANEL = 500;
     public const int FULLSCREEN_NOTIFICATION = 1000;
-    public const int CHAT_OVERLAY = 1100;
     public const int WINDOW_STACK = 3000;
 }

@@ -43,8 +43,6 @@ public sealed partial class NavigationManager(
 
     RootScene RootScene => logicRegistry.Get<RootScene>("RootScene")!;
 
-    public bool AllScenesAreLoaded(string feature) => Entry(feature) is { } entry && RootScene.AreLoaded(entry.Scenes);
-
     /// <summary>Whether anybody has brought such a feature.</summary>
     public bool Exists(string feature) => features.FeaturesMap.ContainsKey(feature);
 

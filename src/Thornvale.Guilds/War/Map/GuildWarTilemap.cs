@@ -17,8 +17,6 @@ public sealed class GuildWarTilemap : Component
     [SceneField] Template _tile = null!, _status = null!;
     readonly Dictionary<FieldIdType, (GuildWarMapTile Tile, GuildWarMapTileStatus Status)> _fields = [];
 
-    public bool Initialized => _fields.Count > 0;
-
     public void Setup(GuildWarMapConfig map, Func<FieldIdType, Task<Result>> onClick, Func<FieldIdType, Task<Result>> onLongPress)
     {
         Cleanup();

@@ -90,12 +90,6 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
     public void HighlightCard(GameItem item) => Highlight(new ItemOffering(item.Name, 0));
     public void HighlightNone() => Highlight(null);
 
-    public void HighlightBackButton()
-    {
-        Highlight(null);
-        BottomBar.HighlightBackButton();
-    }
-
     public void HighlightActionButton()
     {
         Highlight(null);

@@ -16,7 +16,6 @@ public sealed class NavigationManagerTests : IDisposable
     [Fact]
     public void A_feature_loads_starts_restarts_and_leaves()
     {
-        Assert.False(Navigation.AllScenesAreLoaded("Harbour"));
         Go("Harbour", 1);
         Go("Harbour", 2);
         Go("Quay");

@@ -40,7 +40,6 @@ public class HexMapServiceTests
         Assert.Same(await first, await second);
         Assert.Equal(("gate", Difficulty.NORMAL), ((await first).LastHex, (await first).Difficulty));
         Assert.Same(await first, await _maps.GetHexMapState(Normal));
-        Assert.False(_maps.HasHexMapKey(Hard));
     }
 
     [Fact]
@@ -79,7 +78,7 @@ public class HexMapServiceTests
         Answer(_getState, new { HexMapState = new { } });
         await state;
         _signals.Fire(new OnAccountChangedSignal());
-        Assert.False(_maps.HasHexMapKey(Hard));
+        Assert.False(_maps.GetHexMapState(Hard).IsCompleted); // asks again
         Assert.Equal(0, _settings.GetInt("silverhorn_HARD_GRIND"));
     }
 

@@ -63,9 +63,9 @@ public class RegionTests
         Assert.Equal(0, saved); // it has been normal all the time
         _difficulties.ChangeDifficulty(INFERNO);
         Assert.Equal(1, saved);
-        _difficulties.SetupInitialState(NORMAL);
-        _difficulties.SetUnlock([INFERNO], reinitialize: true);
-        Assert.Equal(INFERNO, _difficulties.CurrentDificulty);
+        var later = new DifficultyService(_gamestate);
+        later.SetUnlock([INFERNO], reinitialize: true);
+        Assert.Equal(INFERNO, later.CurrentDificulty);
         Assert.Equal("INFERNO", _gamestate.GameProperties.GetString("currentDiffculty"));
     }
 }

@@ -65,7 +65,7 @@ public sealed class ChoiceTests : IDisposable
         Assert.Equal([.5f, 0], Fills());
         _game.Run(1);
         Assert.Equal([0, 0], Fills());
-        bar.UpdateStats(900, 300, instant: true);
+        bar.UpdateStats(900, instant: true);
         Assert.Equal([1, 1], Fills());
     }
 

@@ -45,7 +45,7 @@ public sealed class FigureCacheTests : IDisposable
         Run(async () =>
         {
             var late = cache.AcquireAsset(container, heroes[1]);
-            cache.Clear();
+            cache.Dispose();
             await late;
             await _game.Game.Loop.Delay(1);
             return late;

@@ -39,29 +39,5 @@ public sealed class ImageFromBundleTests : IDisposable
         Assert.Equal((null, 0), (icon.Image.Sprite, icon.Image.Color.Alpha));
     }
 
-    [Fact]
-    public void A_picture_stays_until_the_one_that_replaces_it_is_there_and_a_cancelled_one_never_shows()
-    {
-        var image = _game.Show<ImageFromBundle>();
-        var ready = 0;
-        image.OnReady += () => ready++;
-        Run(() => image.Setup("remote_league_icons", "handicap_icon_1").Dispose());
-        Assert.Equal((null, 0), (image.Image.Sprite, ready));
-
-        Run(() => image.Setup("remote_league_icons", "handicap_icon_1"));
-        Run(() =>
-        {
-            image.Replace("local_item_icons", "item_apple_icon");
-            Assert.Equal("handicap_icon_1", image.Image.Sprite?.Name);
-        }, .6);
-        Assert.Equal(("item_apple_icon", 2, 0), (image.Image.Sprite?.Name, ready, Owners("league_icons")));
-
-        Run(() => image.Replace("local_item_icons", "item_apple_icon"), .6);
-        Run(() => image.Setup("local_item_icons", "item_apple_icon"), .6);
-        Assert.Equal(("item_apple_icon", 255, 1), (image.Image.Sprite?.Name, image.Image.Color.Alpha, Owners("item_icons")));
-        Run(() => image.Setup("local_item_icons", "no_such_picture"));
-        Assert.Equal((null, 0), (image.Image.Sprite, image.Image.Color.Alpha));
-    }
-
     public void Dispose() => _game.Dispose();
 }

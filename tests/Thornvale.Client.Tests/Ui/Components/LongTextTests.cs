@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 
@@ -26,23 +25,6 @@ public sealed class LongTextTests : IDisposable
         button.Object.LayoutNow();
         var price = button.Object.GetAllInChildren<Text>().Single(text => text.Object.Active);
         Assert.InRange(price.PreferredSize().X * price.FittedSize / price.FontSize, 1, price.Rect.Size.X + 1);
-    }
-
-    [Fact]
-    public void A_line_that_may_not_shrink_slides_to_its_end_and_back()
-    {
-        var line = _game.Show<TextAutoScroll>();
-        line.Text.Value = "Wiederherstellungsmöglichkeiten aller Heldinnen";
-        var over = line.Text.PreferredSize().X - line.Rect.Size.X;
-        Assert.True(over > 100);
-        _game.Run(1.5 + over / 20);
-        Assert.Equal(-over, line.Text.Rect.AnchoredPosition.X, 1f);
-        _game.Run(3);
-        Assert.InRange(line.Text.Rect.AnchoredPosition.X, -over + 10, -10);
-
-        line.Text.Value = "Nyx";
-        _game.Run(.1);
-        Assert.Equal(0, line.Text.Rect.AnchoredPosition.X);
     }
 
     public void Dispose() => _game.Dispose();

@@ -16,11 +16,6 @@ public sealed partial class GamePreparationEvents
     public enum GuildRulesAction { View, Add, Edit, Delete }
     public enum GuildLeaderAction { ADD, EDIT, DELETE, MORE_INFO }
 
-    public static class AnnouncementChatAction
-    {
-        public const string VIEW = "view", VIEW_ANNOUNCEMENT = "view_announcement", SET_ANNOUNCEMENT = "set_announcement";
-    }
-
     public AnalyticsEvent GuildView(bool isInGuild) => Guild("guild_view").AddParam("In_guild", isInGuild);
     public AnalyticsEvent GuildJoinRequest() => Guild("join_request");
     public AnalyticsEvent GuildCancelRequest() => Guild("cancel_request");
@@ -84,7 +79,6 @@ public sealed partial class GamePreparationEvents
 
     public AnalyticsEvent GlobalChatEvent(string language, int channel) => CreateEvent("chat_global").AddParam("Room", $"{language}_{channel}");
 
-    /// <param name="action">An <see cref="AnnouncementChatAction"/>.</param>
     public AnalyticsEvent AnnouncementChatEvent(string action) => CreateEvent("chat_announcement").AddParam("Action", action);
 
     AnalyticsEvent Guild(string name) => CreateEvent(EventCategories.GUILD, name);

@@ -61,12 +61,6 @@ public sealed partial class GamePreparationEvents
     public AnalyticsEvent DragonClaimEvent(DragonData dragon) => CreateEvent("dragon_claim").AddParam("Dragon_id", Dragon(dragon));
     public AnalyticsEvent OpenGrindViewClicked(MapType mode) => CreateEvent("grind_view").AddParam("Mode", mode.ToModeParam());
 
-    public AnalyticsEvent ExploreClicked(string hexId, Difficulty difficulty, BattleType mode) =>
-        CreateEvent("explore").AddParam("Hex_id", hexId).AddParam("Difficulty", difficulty).AddParam("Mode", mode.ToModeParam());
-
-    public AnalyticsEvent EngageClicked(string hexId, Difficulty difficulty, BattleType mode) =>
-        CreateEvent("engage").AddParam("Hex_id", hexId).AddParam("Difficulty", difficulty).AddParam("Mode", mode.ToModeParam());
-
     public AnalyticsEvent PossibleDropClicked(Difficulty difficulty, BattleType mode) =>
         CreateEvent("possible_drops").AddParam("Difficulty", difficulty).AddParam("Mode", mode.ToModeParam());
 
@@ -76,9 +70,6 @@ public sealed partial class GamePreparationEvents
         CreateEvent("hex_click").AddParam("Hex_name", hexId).AddParam("Hex_coordinates", HexCoordinates(mapId, hexCoords))
             .AddParam("Hex_Type", actionId.Contains("gold") || actionId.Contains("coin") ? $"{fieldType}_{actionId}" : fieldType)
             .AddParam("Difficulty", difficulty).AddParam("Mode", mode.ToModeParam());
-
-    public AnalyticsEvent OpenRegion(string regionId, Difficulty difficulty, BattleType mode) =>
-        CreateEvent("open_region").AddParam("Region_id", regionId).AddParam("Difficulty", difficulty).AddParam("Mode", mode.ToModeParam());
 
     public AnalyticsEvent NotEnoughEnergy(string battleId, string difficulty, string source, BattleType mode, string hexMapId, string hexTileName,
         Axial hexCoords) =>

@@ -95,9 +95,6 @@ public sealed partial class GamePreparationEvents(AnalyticsContext context) : Ev
     public AnalyticsEvent RateUsFeedback(FeedbackAction action) => CreateEvent("feedback").AddParam("Action", action);
     public AnalyticsEvent LibraryOpen(string where) => CreateEvent("library_open").AddParam("Where", where);
 
-    public AnalyticsEvent LibraryInfo(string section, string title) =>
-        CreateEvent("library_info").AddParam("Section", section).AddParam("Info_title", title);
-
     public AnalyticsEvent ChangeProfileName(ProfileAction reason) => CreateEvent("player_name").AddParam("Action", reason);
     public AnalyticsEvent ChangeProfileAvatar(ProfileAction reason) => CreateEvent("avatar").AddParam("Action", reason);
 

@@ -3,10 +3,10 @@ using Thornvale.Client.Services.Bundles;
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>
-/// The figures that a screen showed last, such as the heroes of its list, so that going back to one shows it at once. The screen
-/// calls <see cref="Clear"/> when it closes.
+/// The figures that a scene showed last, such as the heroes of its list, so that going back to one shows it at once. It lets go of
+/// them when it ends.
 /// </summary>
-public sealed class GameObjectCache(AssetBundleManager assetBundleManager, AssetBundleMap assetBundleMap)
+public sealed class GameObjectCache(AssetBundleManager assetBundleManager, AssetBundleMap assetBundleMap) : IDisposable
 {
     const int _CACHE_LIMIT = 4;
 
@@ -50,7 +50,7 @@ public sealed class GameObjectCache(AssetBundleManager assetBundleManager, Asset
         item.Instance?.SetActive(false);
     }
 
-    public void Clear()
+    public void Dispose()
     {
         foreach (var item in _objects.Values.ToArray()) Forget(item);
     }

@@ -37,21 +37,6 @@ public sealed class ImageFromBundle2 : Component
         if (!string.IsNullOrEmpty(spriteName) && (!autoLifeCycle || Object.Active)) SetupAsync(spriteName).Forget();
     }
 
-    /// <summary>Shows a picture that the caller has; nothing empties the image.</summary>
-    public void Setup(Sprite? sprite)
-    {
-        _autoLifeCycle = false;
-        CleanUp();
-        _spriteRequested = null;
-        if (sprite != null) Show(sprite);
-    }
-
-    public void SetupColor(SKColor color)
-    {
-        _loadedColor = color;
-        if (_image.Sprite != null) _image.Color = color;
-    }
-
     public void CleanUp()
     {
         _tween?.Kill();

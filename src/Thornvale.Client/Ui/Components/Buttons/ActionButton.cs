@@ -16,7 +16,6 @@ public sealed class ActionButton : KitPiece, IClickable
     [SceneField] ButtonFace _face = null!;
     [SceneField] Image _icon = null!;
     [SceneField] Text _label = null!, _note = null!;
-    [SceneField] LocalizableText _localizableLabel = null!;
     /// <summary>Beside the words and below them.</summary>
     [SceneField] PriceTag _price = null!, _lowerPrice = null!;
     /// <summary>With more letters than this, its own included, the price goes below the words; 0 never does so.</summary>
@@ -42,8 +41,6 @@ public sealed class ActionButton : KitPiece, IClickable
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
     /// <summary>Looks switched off, and still takes clicks.</summary>
     public bool Off { get; set { field = value; Refresh(); } }
-
-    public void SetLabelParameters(params IEnumerable<string> parameters) => _localizableLabel.SetParameters(parameters);
 
     /// <param name="item">A game item.</param>
     public void SetIcon(string item) => Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(item));

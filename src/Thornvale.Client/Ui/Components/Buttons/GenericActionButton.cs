@@ -28,7 +28,6 @@ public sealed class GenericActionButton : Component
     }
 
     public void Setup(string label) => Setup(label, 0, "");
-    public void Setup(int price, string currency, bool strikethrough = false) => Setup("", price, currency, strikethrough: strikethrough);
 
     /// <param name="label">The key of the words; without one the price stands alone.</param>
     /// <param name="currency">The item that is paid; without one there is no price.</param>

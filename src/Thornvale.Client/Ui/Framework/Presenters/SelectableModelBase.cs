@@ -26,17 +26,3 @@ public abstract class SelectableModelBase : ISelectableModel
     protected void DisposeOnDeselect(IDisposable disposable) => _disposables.Add(disposable);
     protected CancellationToken CancelOnDeselect() => _ctProvider.GetCancellationToken();
 }
-
-/// <summary>A card's model that announces its changes as a whole.</summary>
-public abstract class ReactiveModel
-{
-    event Action? _onChange;
-
-    public IDisposable Subscribe(Action onChange)
-    {
-        _onChange += onChange;
-        return new GenericDisposable(() => _onChange -= onChange);
-    }
-
-    public void NotifyChanges() => _onChange?.Invoke();
-}

@@ -27,13 +27,3 @@ public abstract class RootElementBase : Component, ISceneRootElement
     /// <summary>Nobody has to unload a scene's roots before the scene.</summary>
     protected override void OnDestroy() => Unload().Forget();
 }
-
-/// <summary>The registrations of one part of a scene; the scene's root keeps what <see cref="Register"/> returns.</summary>
-public abstract class SubRootElement : Component, IDisposable
-{
-    readonly List<IDisposable> _disposeOnUnload = [];
-
-    protected void DisposeOnUnload(IDisposable disposable) => _disposeOnUnload.Add(disposable);
-    public abstract IDisposable Register();
-    public void Dispose() => _disposeOnUnload.DisposeAndClear();
-}

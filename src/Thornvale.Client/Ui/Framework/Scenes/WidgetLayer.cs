@@ -26,7 +26,6 @@ public sealed class WidgetLayer : Component
     public T? GetWidget<T>(string widgetName) where T : Component => GetWidget(widgetName)?.Get<T>();
 
     public Vector2 WorldToAnchored(Vector2 world) => _container.ToLocal(world);
-    public Vector2 ScreenToAnchored(Vector2 screen) => _container.ToLocal(Game.ToWorld(screen));
 
     /// <summary>Tells where the middle of something elsewhere on the screen is, or was when it is gone.</summary>
     public Func<Vector2> Follow(RectTransform rectangle)

@@ -12,7 +12,6 @@ public sealed class GrowthGallery : Component
     [SceneField] SummaryLevelIncreasePresenter _level = null!;
     [SceneField] SummaryStatIncreasePresenter[] _gains = [];
     [SceneField] ClaimableReward[] _rewards = [];
-    [SceneField] TextAutoScroll _name = null!;
     [Inject] GameConfig _config = null!;
 
     protected override void Awake()
@@ -31,6 +30,5 @@ public sealed class GrowthGallery : Component
         _gains[1].Setup(Statistics.SPEED, 104);
         foreach (var reward in _rewards) reward.Setup(items[0], claimed: false);
         _rewards[1].Claim().Forget();
-        _name.Text.Value = "Grandmother Morra of the Third Chimney";
     }
 }

@@ -9,7 +9,6 @@ using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Contracts.Notifications;
 using Thornvale.Client.Contracts.Profile;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Contracts.Shop;
@@ -33,7 +32,6 @@ public sealed partial class ApplicationNavigation
         OpenRegionMapAsync(new RegionMapParameters { Mode = mode, CenterOnRegion = centerOnRegion });
     public void OpenDungeonMap() => OpenRegionMap(new RegionMapParameters { Mode = BattleType.DUNGEON });
     public void OpenHexMap(HexSceneParameters parameters) => Open(HEX_MAP, parameters);
-    public void OpenMiniPortal() => Open(MINI_PORTAL);
 
     /// <summary>It ends on the map of all regions.</summary>
     public void OpenCutscene(string cutsceneId) => Open(CUTSCENE, new CutsceneParameters { CutsceneId = cutsceneId });
@@ -42,7 +40,6 @@ public sealed partial class ApplicationNavigation
     public void OpenHeroes(HeroesSceneParameters? parameters = null) => Open(HEROES, parameters);
     public void OpenHeroesIndex(IndexParameters? parameters = null) => Open(INDEX, parameters);
     public void OpenAltar(AltarSceneParameters? parameters = null) => Open(SCROLLS_ALTAR, parameters);
-    public void OpenDragons() => Open(DRAGONS);
 
     // Trade
     public void OpenShop(ShopSceneParameters.Mode mode)
@@ -51,24 +48,19 @@ public sealed partial class ApplicationNavigation
         else Open(SHOP, new ShopSceneParameters { OpenMode = mode });
     }
     public void OpenMarket() => Open(MARKET);
-    public void OpenForge(ForgeSceneParameters? parameters = null) => Open(FORGE, parameters);
     public void OpenMixer(MixersFeatureParameters parameters) => TryOpenFeature(MIXERS, parameters);
     public void OpenSendGift(GiftsSendingSceneParameters parameters) => Open(GIFTS_SENDING, parameters);
 
     // What the player is offered from day to day
     public void OpenMissions(MissionsParameters parameters) => Open(MISSIONS, parameters);
     public void OpenCalendars() => Open(CALENDARS);
-    public void OpenInbox() => Open(INBOX);
-    public void OpenEvents() => Open(EVENTS);
     public void OpenBattleEvent(BattleEventParameters parameters) => Open(BATTLE_EVENTS, parameters);
     public void OpenBattlePassPanel(BattlePassSceneParameters parameters) => Open(BATTLE_PASS, parameters);
     public void OpenPod() => Open(PATH_OF_DESTINY);
-    public void OpenChallenges(ChallengesPanelParameters parameters) => Open(CHALLENGES, parameters);
 
     // Other players
     public void OpenGuild(GuildParameters? parameters = null) => Open(GUILDS, parameters ?? new());
     public void OpenGuild(GuildsScenePanelTab startTab) => OpenGuild(new GuildParameters { StartTab = startTab });
-    public void OpenGuildWar() => Open(GUILD_WAR);
     public void OpenArena(ArenaSceneParameters? parameters = null) => Open(ARENA, parameters);
     public void OpenPvP(PvpSceneParameters? parameters = null) => Open(PVP, parameters);
     public void OpenStandaloneChat(ChatParameters? parameters = null) => Open(CHAT, parameters);
@@ -76,12 +68,6 @@ public sealed partial class ApplicationNavigation
     public void OpenPlayerInfo(SimpleOpponentInfo opponent) => Open(PLAYER_INFO, new PlayerInfoParameters { OpponentInfo = opponent });
     public void OpenReferrals() => Open(REFERRALS);
     public void OpenLibrary() => Open(LIBRARY);
-
-    // Notification that fill the screen
-    public void OpenNewHeroNotification(string creatureConfigId, bool canSkip) =>
-        Open(NEW_HERO_NOTIFICATION, new NewHeroNotificationParameters { CreatureConfigId = creatureConfigId, CanSkipAnimation = canSkip });
-    public void OpenLevelUpNotification(int level, int prestige, List<GameItem> prizes, bool canSkip) =>
-        Open(LEVEL_UP_NOTIFICATION, new LevelUpNotificationParameters { Level = level, Prestige = prestige, Prizes = prizes, CanSkipAnimation = canSkip });
 
     // Battles
     public void StartCampaignBattle(HexBattleParameters parameters) => Open(CAMPAIGN_BATTLE, parameters);

@@ -11,13 +11,10 @@ public static class ApplicationFeatures
         INVALID_VERSION = "InvalidVersion",
         LOGOUT = "Logout",
         CUTSCENE = "Cutscene",
-        WEB_VIEW_HELP = "WebViewHelp",
 
         // The world
         LOBBY = "Lobby",
         REGION_MAP = "RegionMap",
-        REGION_MAP_CAMPAIGN = "RegionMapCampaign",
-        REGION_MAP_DUNGEON = "RegionMapDungeon",
         HEX_MAP = "HexMap",
         MINI_PORTAL = "MiniPortal",
 
@@ -80,7 +77,6 @@ public static class ApplicationFeatures
         BATTLE_STATS = "BattleStats",
 
         // For developers
-        DEBUG_LOGIN = "DebugLogin",
         DEBUG_BATTLE = "DebugBattle",
         LOADING_SCREENS_DEBUG = "LoadingScreensDebug",
 

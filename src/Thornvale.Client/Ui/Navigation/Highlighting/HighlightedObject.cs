@@ -4,7 +4,7 @@ namespace Thornvale.Client.Ui.Navigation;
 sealed class HighlightedObject
 {
     readonly SceneObject _object;
-    readonly List<(Sorted Part, string Layer, int Order)> _parts;
+    readonly List<(Canvas Part, string Layer, int Order)> _parts;
     readonly Canvas? _canvasCreated;
     readonly CanvasGroup? _canvasGroupCreated;
     readonly bool _overrideSorting, _interactable, _blocksRaycasts, _inputEnabled;
@@ -15,9 +15,9 @@ sealed class HighlightedObject
         sceneObject.SetActive(true);
 
         // Whatever below it has a place of its own in the order moves along.
-        _parts = [.. sceneObject.GetAllInChildren<Sorted>(includeInactive: true).Select(part => (part, part.SortingLayer, part.SortingOrder))];
+        _parts = [.. sceneObject.GetAllInChildren<Canvas>(includeInactive: true).Select(part => (part, part.SortingLayer, part.SortingOrder))];
         foreach (var (part, _, order) in _parts) (part.SortingLayer, part.SortingOrder) = (layer, order + raise);
-        if (sceneObject.Get<Sorted>() == null)
+        if (sceneObject.Get<Canvas>() == null)
             _canvasCreated = sceneObject.Add(new Canvas { SortingLayer = layer, SortingOrder = raise, OverrideSorting = true });
         else if (sceneObject.Get<Canvas>() is { } canvas) (_overrideSorting, canvas.OverrideSorting) = (canvas.OverrideSorting, true);
 

@@ -22,12 +22,6 @@ public sealed class ObjectHighlighter2 : Component
             _highlighted.Add(sceneObject, new(sceneObject, _overrideSortingLayer, _orderBoost + orderOffset, inputEnabled));
     }
 
-    public void DehighlightAll()
-    {
-        foreach (var lifted in _highlighted.Values) lifted.PutBack();
-        _highlighted.Clear();
-    }
-
     public bool OffersInput => Offered.Any();
 
     /// <summary>What the player can use of all that is lifted.</summary>

@@ -43,13 +43,6 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
 
     public Task Hide() => Leave(_fadeDuration);
 
-    /// <summary>Covers the screen at once, and then lets it appear.</summary>
-    public Task FadeOut(float seconds)
-    {
-        Visible = true;
-        return Leave(seconds);
-    }
-
     /// <summary>What appears behind it can be used at once.</summary>
     async Task Leave(float seconds)
     {

@@ -28,7 +28,6 @@ public sealed class DialogBox : Component
         Place(dialog.Position, dialog.Offset);
         ShowBackground(dialog.Background, dialog.BackgroundDim);
 
-        dialog.OnTypewriteForceClose += _typewriterAnimation.Finish;
         var clicks = _fullScreenButton.Subscribe(() =>
         {
             if (!_typewriterAnimation.Completed) _typewriterAnimation.Finish();
@@ -37,7 +36,6 @@ public sealed class DialogBox : Component
         var continues = _continueButton.Subscribe(() => dialog.DefaultCloseAction?.Invoke());
         return new GenericDisposable(() =>
         {
-            dialog.OnTypewriteForceClose -= _typewriterAnimation.Finish;
             clicks.Dispose();
             continues.Dispose();
         });

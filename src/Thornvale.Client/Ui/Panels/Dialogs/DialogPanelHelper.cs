@@ -23,7 +23,6 @@ public sealed class DialogPanelHelper([Inject("TutorialLayer")] ExclusivePanelMa
     public Task BeginClearBlocker() => BeginDimmedBlocker(backgroundDim: 0);
     public Task BeginDimmedBlocker(bool goBackEnabled = false, float backgroundDim = .5f) => Begin(new EmptyPanel(backgroundDim), null, goBackEnabled);
     public Task EndDialog() => Begin(null, null, goBackEnabled: true);
-    public void FinishTypewrite() => (tutorialLayer.ActivePanel as SimpleDialogPanel)?.ForceTextFinish();
 
     /// <summary>Every first hero says it in his own way.</summary>
     /// <param name="words">The key without his colour.</param>

@@ -22,11 +22,6 @@ public class SimpleDialogPanel
     public BackgroundOptions? Background { get; set; }
     /// <summary>From 0 to 1.</summary>
     public float BackgroundDim { get; set; } = .5f;
-
-    /// <summary>The words need not be spelled out any longer.</summary>
-    public event Action? OnTypewriteForceClose;
-
-    public void ForceTextFinish() => OnTypewriteForceClose?.Invoke();
 }
 
 /// <summary>The same from somebody whom the player sees.</summary>

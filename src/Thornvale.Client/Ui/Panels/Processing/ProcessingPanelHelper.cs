@@ -16,18 +16,8 @@ public static class ProcessingPanelHelper
         finally { Stop(layer).Forget(); }
     }
 
-    /// <inheritdoc cref="During{T}(ExclusivePanelManager, Func{Task{T}}, bool)"/>
-    public static Task During(ExclusivePanelManager layer, Func<Task> request, bool fade = true) => During(layer, async () =>
-    {
-        await request();
-        return true;
-    }, fade);
-
     public static Task StartDefault(ExclusivePanelManager layer, bool fade) => layer.SwitchTo(new ProcessingPanel { Fade = fade });
-    public static Task StartResultWait(ExclusivePanelManager layer) => Start(layer, ProcessingPanel.AnimationType.RESULT_WAIT);
-    public static Task StartLoader(ExclusivePanelManager layer) => layer.SwitchTo(new ProcessingPanel { ShowMessage = false });
     public static Task StartPayment(ExclusivePanelManager layer) => Start(layer, ProcessingPanel.AnimationType.TRANSACTION);
-    public static Task StartReconnect(ExclusivePanelManager layer) => Start(layer, ProcessingPanel.AnimationType.CONNECTION);
     public static Task Stop(ExclusivePanelManager layer) => layer.SwitchTo(null);
 
     static Task Start(ExclusivePanelManager layer, ProcessingPanel.AnimationType animation) => layer.SwitchTo(new ProcessingPanel { Animation = animation });

@@ -7,7 +7,6 @@ namespace Thornvale.Client.Ui.Widgets;
 public abstract class StatsBarPresenter : Component
 {
     [SceneField] protected ChangePreviewBarPresenter Bar = null!;
-    [SceneField] CanvasGroup _canvasGroup = null!;
     int _maxValue;
 
     protected void Initialize(int maxValue, float shown)
@@ -22,8 +21,6 @@ public abstract class StatsBarPresenter : Component
         if (instant) Bar.Reset(part);
         else Bar.Value = part;
     }
-
-    public Tween AnimateVisibility(bool visible, float animationLength) => _canvasGroup.FadeTo(visible ? 1 : 0, animationLength).From(visible ? 0 : 1);
 }
 
 /// <summary>Health in the tile colour of its owner. It begins full.</summary>
@@ -43,10 +40,4 @@ public sealed class SegmentsBarPresenter : StatsBarPresenter
 public sealed class ShieldBarPresenter : StatsBarPresenter
 {
     public void Initialize(int maxValue) => Initialize(maxValue, shown: 0);
-
-    public void UpdateStats(int value, int maxValue, bool instant)
-    {
-        Initialize(maxValue, Bar.Value);
-        UpdateStats(value, instant);
-    }
 }

@@ -27,11 +27,5 @@ public sealed class SimpleHeroIcon : Component
         _button.Interactable = clickAction != null;
     }
 
-    public void Cleanup()
-    {
-        _avatarImage.CleanUp();
-        _clicked = null;
-    }
-
     protected override void Awake() => _button.Clicked += () => _clicked?.Invoke();
 }

@@ -25,6 +25,4 @@ public sealed class SimpleHeroIconWithLevelFlag : Component
         _stars.Setup(ascension, awake, bloodStars);
         (_levelFlagPresenter.Level, _levelFlagPresenter.TileColor) = (level, color);
     }
-
-    public void Cleanup() => _avatarImage.Setup((Sprite?)null);
 }

@@ -48,13 +48,6 @@ public sealed class NewHeroCardPresenter : Component
         Show(hero.Level, hero.Ascension, hero.Awakening, hero.BloodStars);
     }
 
-    /// <summary>Somebody in a team that is shown before a battle.</summary>
-    public void Setup(CreatureDescription hero)
-    {
-        Show(hero.AppearanceId, hero.CreatureConfigId, hero.Color, hero.Rarity);
-        Show(hero.GetLevelToDisplay(), hero.GetAscensionToDisplay(), hero.GetAwakeningToDisplay(), hero.GetBloodStarsToDisplay());
-    }
-
     /// <summary>A hero to be had.</summary>
     public void Setup(GameItem hero)
     {

@@ -14,10 +14,4 @@ public sealed class ColoredIcon : Component
         _background.Setup(AssetPaths.GearBg(set));
         _icon.Setup(set + "_amulet");
     }
-
-    public void CleanUp()
-    {
-        _background.Setup((Sprite?)null);
-        _icon.Setup((Sprite?)null);
-    }
 }

@@ -51,15 +51,6 @@ public sealed class ItemIcon : Component
         _label.SetText("", look.LabelIds);
     }
 
-    /// <summary>Shows a changed level with a small jump.</summary>
-    public void Refresh(Gear gear)
-    {
-        var look = _looks.Of(gear);
-        if (look == Look) return;
-        Look = look;
-        _slot.ChangeAmount(look.Amount);
-    }
-
     public void Cleanup()
     {
         _picture.Setup((string?)null);

@@ -10,17 +10,13 @@ public sealed class SwipeDetector : Component, IPointerClick, IBeginDrag, IDrag,
     [SceneField] float _threshold = 100;
     Vector2 _anchoredPos;
     float _startedX;
-    bool _dragging, _cancelled;
+    bool _dragging;
 
     public event Action? OnClick, OnSwipeLeft, OnSwipeRight, OnCancel;
 
-    /// <summary>Ends a running drag and takes no taps until input is enabled again.</summary>
-    public void CancelInput() => (_dragging, _cancelled) = (false, true);
-    public void EnableInput() => _cancelled = false;
-
     public void OnPointerClick(PointerEvent e)
     {
-        if (!_dragging && !_cancelled) OnClick?.Invoke();
+        if (!_dragging) OnClick?.Invoke();
     }
 
     public void OnBeginDrag(PointerEvent e)

@@ -17,10 +17,6 @@ public static class TutorialArrowHelper
         ShowArrow(overlay, () => center() + offset, mirrored, rotation);
     }
 
-    /// <param name="anchor">A place on the overlay.</param>
-    public static void ShowArrow(WidgetLayer overlay, Vector2 anchor, bool mirrored = false, float rotation = UsualRotation) =>
-        ShowArrow(overlay, () => anchor, mirrored, rotation);
-
     static void ShowArrow(WidgetLayer overlay, Func<Vector2> anchor, bool mirrored, float rotation)
     {
         if (overlay.GetWidget<TutorialArrow>(ARROW) is not { } arrow) return;

@@ -35,16 +35,12 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
     // Other players' heroes: who they are and what they can do
 
     public Task OpenPvpEnemyHeroWindow(SimpleHero? enemy, string fromLocation) => OpenForeignHero(enemy, fromLocation, CreatureWindowView.Nobody, CreatureWindowOwnership.ENEMY);
-    public Task OpenPvpEnemyHeroWindow(Creature? enemy, string fromLocation) => OpenPvpEnemyHeroWindow(InShort(enemy), fromLocation);
     public Task OpenGuildMemberHeroWindow(SimpleHero? hero, string fromLocation) => OpenForeignHero(hero, fromLocation, hero?.Id ?? 0, CreatureWindowOwnership.HERO);
     public Task OpenGuildMemberHeroWindow(HeroDescription hero, string fromLocation) => OpenGuildMemberHeroWindow(new SimpleHero
     {
         Id = hero.HeroId, CreatureConfigId = hero.CreatureConfig, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
     }, fromLocation);
     public Task OpenChatHeroWindow(SimpleHero? hero, string fromLocation) => OpenForeignHero(hero, fromLocation, hero?.Id ?? 0, CreatureWindowOwnership.NONE);
-    public Task OpenChatHeroWindow(Creature? hero, string fromLocation) => hero == null ? Task.CompletedTask
-        : Open(new(windowStack, toolTipManager) { Details = Describe(hero), Skills = skills.Of(hero, showLevels: false) },
-            new(fromLocation, hero.CreatureConfigId, CreatureWindowView.Nobody, CreatureWindowOwnership.NONE));
 
     Task OpenForeignHero(SimpleHero? hero, string fromLocation, int id, string ownership) => Find(hero?.CreatureConfigId) is not { } creature ? Task.CompletedTask
         : Open(new(windowStack, toolTipManager) { Details = Describe(hero!, creature), Skills = skills.Of(creature, hero!.Relic) },
@@ -167,10 +163,4 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
     Gear?[] GearOf(GuildWarHeroEquipment? worn) =>
         [.. new[] { worn?.Weapon, worn?.Head, worn?.Gloves, worn?.OffHand, worn?.Armor, worn?.Shoes }
             .Select(gear => gear == null ? null : gear.ToGear(config.GearConfig.GetGearSetModification(gear.ConfigId) ?? new()))];
-
-    static SimpleHero? InShort(Creature? hero) => hero == null ? null : new()
-    {
-        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening,
-        BloodStars = hero.BloodStars, Relic = hero.Relic,
-    };
 }
