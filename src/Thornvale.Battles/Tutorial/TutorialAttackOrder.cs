@@ -5,8 +5,6 @@ namespace Thornvale.Battles.Tutorial;
 /// <summary>Heroes and enemies take turns, from the first place to the last, whoever they are: the scripts and their boards count on it.</summary>
 public sealed class TutorialAttackOrder : ICreatureSpeedGainResolver
 {
-    public float GetSpeedGain(CreatureBattleState creature) => GetSpeedGain(creature.Team, creature.Position);
-
     public Func<float> GetSpeedGain(Creature creature, BattleTeam battleTeam, int position)
     {
         var speed = GetSpeedGain(battleTeam, position);

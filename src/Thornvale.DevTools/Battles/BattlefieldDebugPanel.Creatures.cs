@@ -99,7 +99,6 @@ public sealed partial class BattlefieldDebugPanel
     {
         public override int Id => SourceId;
         public override BattleTeam Team => BattleTeam.HEROES;
-        public override bool IgnoreResistance => false;
         public override int TotalAttack => 0;
         public override bool SkillReady => false;
         public override IReadOnlyList<SkillTarget> InvokeSkill(SkillAim aim, BattleActionChanges changes) => throw new NotSupportedException();

@@ -4,9 +4,6 @@ namespace Thornvale.Combat.Engine;
 public abstract class PassiveEffectAction : IBattleFieldAction
 {
     public string Category { get; init; } = "";
-
-    /// <summary>Set by the screen once it has shown the action.</summary>
-    public bool Consumed { get; set; }
 }
 
 /// <summary>A trap of a guild war works on the wave that starts.</summary>

@@ -12,8 +12,6 @@ public interface ICustomBoardStrategy : ITileGenerator
     void UpdateStep();
 
     bool MoveAllowed(BoardCell first, BoardCell second);
-    void AddRestrictedMove(BoardCell first, BoardCell second);
-    void ClearRestrictedMoves();
     void AddRecommendedMove(BoardCell first, BoardCell second);
     void ClearRecommendedMoves();
     bool TryGetHintMove(out BoardCell first, out BoardCell second);

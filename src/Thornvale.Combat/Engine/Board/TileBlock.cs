@@ -5,8 +5,6 @@ public readonly record struct TileBlock(BoardCell From, BoardCell LastAddedEleme
 {
     public int Length => Math.Max(To.X - From.X, To.Y - From.Y) + 1;
 
-    public bool Contain(BoardCell cell) => cell.X >= From.X && cell.X <= To.X && cell.Y >= From.Y && cell.Y <= To.Y;
-
     public static bool Intersecting(TileBlock first, TileBlock second) =>
         first.From.X <= second.To.X && second.From.X <= first.To.X && first.From.Y <= second.To.Y && second.From.Y <= first.To.Y;
 

@@ -7,8 +7,6 @@ namespace Thornvale.Combat.Engine;
 /// </summary>
 public static class TileColorExtension
 {
-    public static bool IsTrueColor(this TileColor color) => color is >= RED and <= PURPLE;
-
     public static bool CanMatchWith(this TileColor color, TileColor other) =>
         color != UNDEFINED && other != UNDEFINED && (color == other || color == ANY || other == ANY);
 

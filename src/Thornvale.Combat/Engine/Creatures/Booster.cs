@@ -13,7 +13,6 @@ public sealed class Booster(BoosterConfig config, int charges, BattleTeam team) 
     public override int Id => BOOSTER_ID;
     public override BattleTeam Team { get; } = team;
     public override int TotalAttack => 100;
-    public override bool IgnoreResistance => true;
     public bool IgnoreTaunt => true;
     public override bool SkillReady => Skill != null && Charges > 0;
 

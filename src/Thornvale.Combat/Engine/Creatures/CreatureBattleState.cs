@@ -68,7 +68,6 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
     public float OptimalSkllTargetChance => Creature.OptimalSkllTargetChance;
 
     public override bool SkillReady => base.SkillReady && !Muted && Alive && Awake;
-    public override bool IgnoreResistance => false;
 
     /// <summary>The attack with which the creature began, the base of its modifiers.</summary>
     public int GetExtraPriority() => _extraPriority;

@@ -14,9 +14,6 @@ public abstract class SkillInvoker
     /// <summary>Heroes have positive ids, enemies negative ones.</summary>
     public abstract int Id { get; }
     public abstract BattleTeam Team { get; }
-
-    /// <summary>Nobody can resist the invoker's timed effects.</summary>
-    public abstract bool IgnoreResistance { get; }
     public abstract int TotalAttack { get; }
     public abstract bool SkillReady { get; }
 

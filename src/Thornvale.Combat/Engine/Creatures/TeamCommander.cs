@@ -15,7 +15,6 @@ public sealed class TeamCommander(DragonData dragonData, bool playerDragon) : Ma
     public override int Id => PlayerDragon ? PLAYER_COMMANDER_ID : ENEMY_COMMANDER_ID;
     public override BattleTeam Team => PlayerDragon ? BattleTeam.HEROES : BattleTeam.ENEMIES;
     public override int TotalAttack => DragonData.Attack;
-    public override bool IgnoreResistance => true;
     public float CriticalRateFactor => DragonData.CriticalRateFactor;
     public float CriticalDamageFactor => DragonData.CriticalDamageFactor;
 

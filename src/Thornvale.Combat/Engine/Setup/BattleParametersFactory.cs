@@ -30,13 +30,7 @@ public sealed class BattleParametersFactory(GameConfig gameConfig, IBattleSettin
 
     public BattleParameters CreatePvpBattle(BattleConfig battleConfig) => CreateWithSavedAutoplay(battleConfig);
 
-    public BattleParameters CreateGuildWarBattle(BattleConfig battleConfig) => CreateWithSavedAutoplay(battleConfig);
-
     public BattleParameters CreateEventBattle(BattleConfig battleConfig) => CreateWithSavedAutoplay(battleConfig);
-
-    public BattleParameters CreateSparringBattle(BattleConfig battleConfig) => CreateWithSavedAutoplay(battleConfig);
-
-    public BattleParameters CreateArenaTestBattle(BattleConfig battleConfig) => CreateWithSavedAutoplay(battleConfig);
 
     public BattleParameters CreateCompetitionBattle(BattleConfig battleConfig) => Create(battleConfig);
 

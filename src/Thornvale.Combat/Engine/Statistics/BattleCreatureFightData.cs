@@ -47,8 +47,6 @@ public static class BattleCreatureFightDataExtensions
 
     public static uint GetTotalHealApplied(this BattleCreatureFightData data) => Total(data, stats => stats.HealApplied);
 
-    public static uint GetTotalReceiveHeal(this BattleCreatureFightData data) => Total(data, stats => stats.ReceiveHeal);
-
     public static uint GetTotalManaGainByBlock(this BattleCreatureFightData data) => Total(data, stats => stats.ManaGainedByBlock);
 
     /// <summary>Whether it lived at the end of its last wave.</summary>

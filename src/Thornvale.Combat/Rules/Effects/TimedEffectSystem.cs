@@ -32,8 +32,9 @@ public static class TimedEffectSystem
         (effect.Beneficial ? target.BlockPositiveTimedEffects : target.Immune) ||
         target.StatusResistance.Contains(effect.Category) || target.StatusResistanceId.Contains(effect.Config.TimedEffectId);
 
+    /// <summary>What boosters and dragons do cannot be resisted.</summary>
     static bool Resists(CreatureBattleState target, SkillInvoker invoker, BattlefieldConfig config, int accuracyMod, float randomChance) =>
-        invoker is CreatureBattleState { IgnoreResistance: false } source &&
+        invoker is CreatureBattleState source &&
         CalculateTimedEffectResistanceWithColorAffinity(source, target, config, accuracyMod) >= Rounding.ToInt(randomChance * 100);
 
     /// <summary>Carries out what was decided and recomputes the target's statistics.</summary>
