@@ -87,7 +87,7 @@ public sealed class GuildTests : IAsyncLifetime
         _world.Time.Pass(TimeSpan.FromDays(1));
         var next = await GuildOf(_anna);
         Assert.Equal((titan.Id + 1, 5), (next.RaidBoss!.Id, _anna.State.GameItems.GetAmount("titan_key")));
-        Assert.Empty(next.RaidBossHistory.GetLastRaidBoss()!.FightHistory.AllItems[0].PlayerHeroes);
+        Assert.Empty(next.RaidBossHistory.GetItem(titan.Id)!.FightHistory.AllItems[0].PlayerHeroes);
         var together = Assert.Single(next.Events.Values).UsersContributionPoints; // this week's event counts each fight
         Assert.Equal((5, true), (together[_anna.Id], together.Keys.Any(ComputedPlayers.Has)));
         var chests = await Ask<ClaimGuildTitanRewardsMessage.Response>(_anna, "guild/ClaimTitanRewards", new ClaimGuildTitanRewardsMessage.Request { RaidBossId = titan.Id });

@@ -34,23 +34,8 @@ public sealed class ObservableTests
 
         set.AddRange(["a", "b", "c"]);
         set.AddRange(["a"]);
-        set.Update(["a"], ["a", "x"]);
+        set.RemoveRange(["a", "x"]);
 
-        Assert.Equal(["+bc", "-a", "+a"], _heard);
-    }
-
-    [Fact]
-    public void A_list_tells_every_change_and_then_itself()
-    {
-        var list = new ObservableList<string>();
-        list.Subscribe(added => _heard.Add("+" + string.Concat(added)), removed => _heard.Add("-" + string.Concat(removed)));
-        list.Subscribe(all => _heard.Add("=" + string.Concat(all)));
-
-        list.Add("a");
-        list.Add("b");
-        list.Remove("x");
-        list.Clear();
-
-        Assert.Equal(["+a", "=a", "+b", "=ab", "-x", "=ab", "-ab", "="], _heard);
+        Assert.Equal(["+bc", "-a"], _heard);
     }
 }

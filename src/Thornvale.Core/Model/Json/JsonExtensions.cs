@@ -21,19 +21,4 @@ public static class JsonExtensions
     }
 
     public static JsonReader ReadToContentAndAssert(this JsonReader reader) => reader.ReadAndAssert().MoveToContentAndAssert();
-
-    /// <summary>Fills an existing object through the converter that applies to its type, which must not put another object in its place.</summary>
-    public static void PopulateObjectWithConverter(string value, object target, JsonSerializerSettings? settings)
-    {
-        ArgumentNullException.ThrowIfNull(value);
-        ArgumentNullException.ThrowIfNull(target);
-        var serializer = JsonSerializer.CreateDefault(settings);
-        var converter = serializer.Converters.FirstOrDefault(candidate => candidate.CanRead && candidate.CanConvert(target.GetType()))
-            ?? serializer.ContractResolver.ResolveContract(target.GetType()).Converter;
-        using var reader = new JsonTextReader(new StringReader(value));
-        if (converter is not { CanRead: true })
-            serializer.Populate(reader, target);
-        else if (converter.ReadJson(reader.MoveToContentAndAssert(), target.GetType(), target, serializer) != target)
-            throw new JsonSerializationException($"Converter {converter} allocated a new object rather than populating the existing object {value}.");
-    }
 }

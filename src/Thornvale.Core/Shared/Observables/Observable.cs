@@ -1,16 +1,11 @@
 namespace Thornvale.Core.Shared;
 
-public interface IObservable
-{
-    /// <summary>Disposing what it returns removes exactly this subscription.</summary>
-    IDisposable Subscribe(Action subscription);
-}
-
 /// <summary>Announces that something happened.</summary>
-public sealed class Observable : IObservable
+public sealed class Observable
 {
     readonly Subscriptions<Action> _subscriptions = new();
 
+    /// <summary>Disposing what it returns removes exactly this subscription.</summary>
     public IDisposable Subscribe(Action subscription) => _subscriptions.Add(subscription);
 
     /// <summary>Who joins or leaves meanwhile does so for the next time.</summary>

@@ -1,13 +1,7 @@
 namespace Thornvale.Core.Shared;
 
-/// <summary>What listeners of an observable set get.</summary>
-public interface IObservableSet<T>
-{
-    IDisposable Subscribe(Action<IReadOnlyCollection<T>> onAddItem, Action<IReadOnlyCollection<T>> onRemoveItem);
-}
-
 /// <summary>A set that announces what came and what went.</summary>
-public sealed class ObservableSet<T> : IObservableSet<T>
+public sealed class ObservableSet<T>
 {
     readonly HashSet<T> _set = [];
     readonly Subscriptions<Subscription> _subscriptions = new();
@@ -32,12 +26,5 @@ public sealed class ObservableSet<T> : IObservableSet<T>
     {
         var removed = items.Where(_set.Remove).ToArray();
         if (removed.Length > 0) _subscriptions.Notify(subscription => subscription.OnRemoveItems(removed));
-    }
-
-    /// <summary>What is in both leaves and comes back.</summary>
-    public void Update(IEnumerable<T> itemsToAdd, IEnumerable<T> itemsToRemove)
-    {
-        RemoveRange(itemsToRemove);
-        AddRange(itemsToAdd);
     }
 }

@@ -55,7 +55,7 @@ public class GameConfigTests
         Assert.Equal(["wolf", "alpha"], config.CreaturesConfig.GetFamilyMembers("alpha"));
         var heal = Assert.IsType<HealSkillConfig>(config.SkillsConfig.GetSkillConfig("heal"));
         Assert.Equal((5, RuleDirection.LOWEST), (heal.HealValue, heal.TargetRule!.Direction));
-        Assert.Equal(1, config.RegionsMapConfig.GetRegionIndex("b"));
+        Assert.Equal(1, config.RegionsMapConfig.FindIndex(region => region.MapId == "b"));
         var battle = config.BattleActionsConfig.GetBattleActionConfig("1-1", Difficulty.HARD)!;
         Assert.Equal((30, 1f), (battle.StarTime2, battle.OptimalMoveChance));
         Assert.Equal(("wolf", 4), (battle.Waves[0].Enemies[0].CreatureConfigId, battle.Waves[0].Enemies[0].Id));

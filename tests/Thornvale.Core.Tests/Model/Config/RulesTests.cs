@@ -84,9 +84,6 @@ public class RulesTests
         };
 
         Assert.Equal((30, 20, 0), (costs.GetUpgradeCostToMaxLevel(1, 1), costs.GetUpgradeCostToMaxLevel(1, 2), costs.GetUpgradeCostToMaxLevel(1, 3)));
-        Assert.Equal(20, costs.GetUpgradeCostResult(1, 2).Data);
-        Assert.Equal("UpgradeCostsConfig: CreatureUpgradeCost not found for ascension: 4 (-1)", costs.GetUpgradeCostResult(4, 1).Error?.ToString());
-        Assert.Equal("UpgradeCostsConfig: UpgradeCost not found for level: 9 (-2)", costs.GetUpgradeCostResult(1, 9).Error?.ToString());
     }
 
     [Theory]

@@ -26,8 +26,7 @@ public class CreatureTests
     {
         var creature = ModelJson.Read<Creature>("""{ "Equipment": { "Weapon": 12 } }""")!;
         Assert.Equal([12, -1, -1, -1, -1, -1], creature.Equipment.GetEquippedGearCollection());
-        Assert.Equal((1, 12), (creature.Equipment.Count(), creature.Equipment.FirstEquipped()));
-        Assert.Equal(-1, new Creature().Equipment.FirstEquipped());
+        Assert.Equal(1, creature.Equipment.Count());
         Assert.Equal(1, creature.ScaleMultiplier);
     }
 }

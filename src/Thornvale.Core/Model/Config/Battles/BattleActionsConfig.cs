@@ -8,7 +8,5 @@ public class BattleActionsConfig : ConfigTables
 
     public BattleConfig? GetBattleActionConfig(string id, Difficulty difficulty) => _byKey.Find(Configs, (id, difficulty));
 
-    public List<BattleConfig> GetBattlesIdsWithTag(BattleHexTag tag) => Configs.FindAll(battle => battle.Tags.Contains(tag));
-
     public Difficulty GetBattleConfigDifficulty(string id) => Configs.Find(battle => battle.BattleKey.Id == id)?.BattleKey.Difficulty ?? Difficulty.UNDEFINED;
 }

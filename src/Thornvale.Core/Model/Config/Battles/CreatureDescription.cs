@@ -24,12 +24,6 @@ public class CreatureDescription
     int HeroId { set => Id = value; }
 
     public int GetLevelToDisplay() => DisplayLevel != 0 ? DisplayLevel : Level;
-
-    public int GetAscensionToDisplay() => DisplayAscension != 0 ? DisplayAscension : Ascension;
-
-    public int GetAwakeningToDisplay() => DisplayAwakening != 0 ? DisplayAwakening : Awakening;
-
-    public int GetBloodStarsToDisplay() => DisplayBloodStars != 0 ? DisplayBloodStars : BloodStars;
 }
 
 /// <summary>An enemy together with the battle that it belongs to.</summary>

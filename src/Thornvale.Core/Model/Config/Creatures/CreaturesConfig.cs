@@ -14,6 +14,4 @@ public class CreaturesConfig : ConfigTables
         var creature = GetCreatureConfig(creatureConfigId);
         return creature == null ? [] : [.. Creatures.Where(other => other.FamilyId == creature.FamilyId).Select(other => other.CreatureConfigId)];
     }
-
-    public int GetFamilyBaseAscension(string familyId) => Creatures.Find(creature => creature.FamilyId == familyId)?.BaseAscension ?? 0;
 }

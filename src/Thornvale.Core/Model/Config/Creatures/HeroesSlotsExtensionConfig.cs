@@ -9,8 +9,6 @@ public class HeroesSlotsExtensionConfig : ConfigTables
     /// <summary>The next extension beyond the current capacity; none when everything is bought.</summary>
     public SlotsExtenstion? GetNextExtension(int storageIndex, int maxSlots) => SlotsOf(storageIndex).FirstOrDefault(slots => slots.MaxSlots > maxSlots);
 
-    public SlotsExtenstion? GetLastExtension(int storageIndex) => SlotsOf(storageIndex).MaxBy(slots => slots.MaxSlots);
-
     public override void Clear() => (MainSlots, StorageSlots) = ([], []);
 
     /// <summary>A storage beyond the last one has the extensions of the last.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The experience that heroes need for each level, by ascension.</summary>
@@ -9,15 +7,6 @@ public class UpgradeCostsConfig : ConfigTables
 
     /// <summary>The experience from this level to the next; 0 for a level that is not listed.</summary>
     public int GetUpgradeCost(int ascension, int level) => Find(ascension, level)?.Experience ?? 0;
-
-    public Result<int> GetUpgradeCostResult(int ascension, int level)
-    {
-        if (Find(ascension) == null)
-            return new Result<int>(nameof(UpgradeCostsConfig), $"CreatureUpgradeCost not found for ascension: {ascension}", -1);
-        if (Find(ascension, level) is not { } cost)
-            return new Result<int>(nameof(UpgradeCostsConfig), $"UpgradeCost not found for level: {level}", -2);
-        return new Result<int>(cost.Experience);
-    }
 
     public UpgradeCost? GetHighestLevelUpgradeCost(int ascension) => Find(ascension)?.LevelXp.LastOrDefault();
 

@@ -1,10 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class GearSetConfigs : List<GearSetConfig>
-{
-    /// <summary>The first set with an effect that satisfies the condition.</summary>
-    public GearSetConfig? GetGearSetConfig(Predicate<GearSetConfig.SetEffectDescription> condition) => Find(set => set.SetEffect.Exists(condition));
-}
+public class GearSetConfigs : List<GearSetConfig>;
 
 /// <summary>The bonus for wearing several pieces of one set.</summary>
 public class GearSetConfig

@@ -7,8 +7,6 @@ public class GuildWarLobbyConfig : ConfigTables
 
     /// <summary>From the lowest league up.</summary>
     public List<GuildWarLeagueConfig> Leagues { get; set; } = [];
-
-    public LeaguePointsRange GetPointsRange(string id) => LeaguePointsRange.Of(Leagues, id, league => league.Id, league => league.RankingPoints);
 }
 
 public class GuildWarLeagueConfig

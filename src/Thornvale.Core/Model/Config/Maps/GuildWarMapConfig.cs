@@ -2,15 +2,11 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.Config;
 
-public class GuildWarMapConfigs : List<GuildWarMapConfig>;
-
 /// <summary>The map on which two guilds fight.</summary>
 public class GuildWarMapConfig : ConfigTables
 {
     public string CenterHexName { get; set; } = "";
     public List<GuildWarMapTileConfig> Tiles { get; set; } = [];
-
-    public GuildWarMapTileConfig? GetHexTileConfig(string hexName) => Tiles.Find(tile => tile.Name == hexName);
 }
 
 /// <summary>A null keeps what a member of the tile holds, and a member without a value is not written.</summary>

@@ -22,8 +22,6 @@ public class HexMapConfig
 
     public HexMapTileConfig? GetHexTileConfig(string? hexName) => _byName.Find(Tiles, hexName);
 
-    public HexMapTileConfig? GetHexTileConfigByActionId(string actionId) => Tiles.Find(tile => tile.ActionId == actionId);
-
     public IEnumerable<HexMapTileConfig> GetHexTileNeighbours(Axial axial) =>
         Tiles.Where(tile => _directions.Any(direction => axial + direction == tile.Axial));
 }

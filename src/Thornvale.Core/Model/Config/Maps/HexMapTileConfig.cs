@@ -35,8 +35,3 @@ public class HexMapTileDetailConfig
     public SerializableVector2 Position { get; set; }
     public SerializableVector3 Scale { get; set; } = new(1, 1, 1);
 }
-
-public class HexMapRowConfig
-{
-    public List<HexMapTileConfig> Tiles { get; set; } = [];
-}

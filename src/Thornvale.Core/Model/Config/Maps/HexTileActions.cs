@@ -6,8 +6,6 @@ public class HexTileActionConfig
     public string Id { get; set; } = "";
 }
 
-public class HexTileAdventureActionConfig : HexTileActionConfig;
-
 /// <summary>Gives the player an item.</summary>
 public class HexTilePickItemActionConfig : HexTileActionConfig
 {

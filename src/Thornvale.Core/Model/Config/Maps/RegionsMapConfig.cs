@@ -9,8 +9,6 @@ public class RegionsMapConfig : List<RegionConfig>
 
     public RegionConfig? GetRegion(string mapId) => Find(region => region.MapId == mapId);
 
-    public int GetRegionIndex(string id) => FindIndex(region => region.MapId == id);
-
     [OnDeserialized]
     void DropMissingRegions(StreamingContext context) => RemoveAll(region => region == null);
 }

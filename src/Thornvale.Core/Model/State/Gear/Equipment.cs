@@ -47,8 +47,6 @@ public struct Equipment : IEquatable<Equipment>
     /// <summary>The ids of all six slots, empty ones included.</summary>
     public readonly List<int> GetEquippedGearCollection() => [Weapon, Head, OffHand, Gloves, Armor, Shoes];
 
-    public readonly int FirstEquipped() => GetEquippedGearCollection().FirstOrDefault(id => id != EMPTY_SLOT, EMPTY_SLOT);
-
     public readonly int Count() => GetEquippedGearCollection().Count(id => id != EMPTY_SLOT);
 
     public readonly bool IsFullyEquipped() => Count() == EQUIPMENT_CAPACITY;

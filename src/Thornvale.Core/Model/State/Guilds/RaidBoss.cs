@@ -17,10 +17,7 @@ public class RaidBoss
     public PlayerRaidBossPrizesCollection PlayerPrizes { get; set; } = new();
 }
 
-public class RaidBossCollection : Collection<int, RaidBoss>
-{
-    public RaidBoss? GetLastRaidBoss() => Keys.Length == 0 ? null : GetItem(Keys[^1]);
-}
+public class RaidBossCollection : Collection<int, RaidBoss>;
 
 public class RaidBossFightSummaryCollection : Collection<string, TitanFightSummary>;
 

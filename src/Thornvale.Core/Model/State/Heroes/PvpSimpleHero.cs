@@ -14,6 +14,4 @@ public class PvpSimpleHero : SimpleHero
         creature.EquipmentStats = EquipmentStats;
         return creature;
     }
-
-    public SimpleHero ToSimpleHero() => this;
 }

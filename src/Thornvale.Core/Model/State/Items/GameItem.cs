@@ -33,11 +33,6 @@ public class DefenseBackgroundItem : GameItem
     public string Background { get; set; } = "";
 }
 
-public class DustItem : GameItem
-{
-    public Dust Color { get; set; }
-}
-
 public class AvatarItem : GameItem
 {
     public int LinkedAvatarId { get; set; } = -1;

@@ -18,12 +18,10 @@ public class InGameNotifications : Collection<int, Notification>
     public List<int> GetNotificationIdsOfType(Type detailsClass, Func<bool> condition) =>
         [.. InOrder(Kept.Where(n => n.Details.GetType() == detailsClass && condition())).Select(n => n.Id)];
 
-    public T? GetNotificationWithId<T>(int id) where T : InGameNotificationDetails => id < 0 || _removed.Contains(id) ? null : GetItem(id)?.Details as T;
     public bool CheckNotification<T>(Predicate<T> predicate) where T : InGameNotificationDetails => Kept.Any(n => n.Details is T details && predicate(details));
 
     /// <summary>Evaluated when it is walked.</summary>
     public IEnumerable<Notification> GetNotificationsOfTypes(IEnumerable<NotificationType> types) => Kept.Where(n => types.Contains(n.Details.Type));
-    public bool IsNotificationImportant(int id) => GetItem(id)?.Important ?? false;
 
     IEnumerable<Notification> Kept => AllItemsEnumerable.Where(n => !_removed.Contains(n.Id));
     static IEnumerable<Notification> InOrder(IEnumerable<Notification> notifications) =>

@@ -67,8 +67,4 @@ public static class NotificationTypeExtensions
     /// <summary>Shown as a reveal over the whole screen.</summary>
     public static bool IsFullScreen(this NotificationType type) =>
         type is NotificationType.UNLOCKED_HERO or NotificationType.UNLOCKED_DRAGON or NotificationType.PLAYER_LEVEL_UP;
-
-    /// <summary>Shown as a banner at the side.</summary>
-    public static bool IsSideBar(this NotificationType type) => type is NotificationType.DAILY_MISSION_ACTION or NotificationType.WEEKLY_MISSION_ACTION or
-        NotificationType.MONTHLY_MISSION_ACTION or NotificationType.NEW_REFERRAL or NotificationType.PLAYTIME_REWARD or NotificationType.PUSH_NOTIFICATION;
 }

@@ -25,13 +25,6 @@ public class HexMapState
         public bool Claimed { get; set; }
     }
 
-    public class RegionStarRewardsState
-    {
-        public string MapId { get; set; } = "";
-        public int CurrentStars { get; set; }
-        public List<TierRewardState> TierRewardStates { get; set; } = [];
-    }
-
     public enum FieldStatus { HIDDEN, VISIBLE }
 
     public TileState? GetTileState(string name) => TileStates.Find(tile => tile.Name == name);

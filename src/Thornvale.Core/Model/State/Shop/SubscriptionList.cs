@@ -25,8 +25,6 @@ public class SubscriptionList : Collection<string, Subscription>
     public const string OwnStore = "thornvale";
 
     public SubscriptionStatus GetStatus(string id) => GetItem(id)?.Status ?? SubscriptionStatus.UNDEFINED;
-    public bool Available(string id) => GetStatus(id) != SubscriptionStatus.UNAVAILABLE;
-    public bool IsOnHold(string id) => GetStatus(id) == SubscriptionStatus.ON_HOLD;
 
     /// <summary>A cancelled subscription goes on until it expires.</summary>
     public bool IsActive(string id, long serverTime) => GetItem(id) switch
