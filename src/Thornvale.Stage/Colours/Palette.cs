@@ -9,14 +9,14 @@ public static class Palette
     public static readonly SKColor
         // Outlines, shadows and the curtain. There is no pure black.
         Ink = Hex(0x140a26), Night = Hex(0x1b1038), Deep = Hex(0x271a52), Panel = Hex(0x3b2a76), PanelLit = Hex(0x5a46a4),
-        Row = Hex(0x6450ac), RowDark = Hex(0x3c2d78), RowEdge = Hex(0x8f7ad6),
+        Row = Hex(0x6450ac), RowEdge = Hex(0x8f7ad6),
         GoldLight = Hex(0xfff1b8), Gold = Hex(0xf0c04e), GoldDark = Hex(0x96581a), GoldInk = Hex(0x2a1304),
         // The pale sawn edge of carved wood.
         CutEdge = Hex(0xf6dcae),
         RibbonLight = Hex(0xe8505c), Ribbon = Hex(0xc9304a), RibbonDark = Hex(0x6a0c26),
         Text = SKColors.White, TextSoft = Hex(0xd3c8f6), TextGold = Hex(0xffe08a), TextOnGold = Hex(0x3a1c10), TextOff = Hex(0x9a92b4),
-        Positive = Hex(0x7ef06a), Negative = Hex(0xff7a6a), Link = Hex(0x8fe0ff), Alert = Hex(0xff3148),
-        Disabled = Hex(0x6d6780), DisabledGround = Hex(0x35304a), Halo = Hex(0xffd040), HaloLine = Hex(0xfff2b0),
+        Positive = Hex(0x7ef06a), Negative = Hex(0xff7a6a), Link = Hex(0x8fe0ff),
+        Disabled = Hex(0x6d6780), Halo = Hex(0xffd040), HaloLine = Hex(0xfff2b0),
         // Plain words, as texts use them.
         White = SKColors.White, Black = Ink, Red = Negative, Green = Positive, Blue = Link, Yellow = TextGold, Orange = Hex(0xffa41c),
         Clear = SKColors.White.WithAlpha(0);

@@ -14,8 +14,6 @@ public sealed class Draggable : Component, IBeginDrag, IDrag, IEndDrag
     CanvasGroup? _group;
     Tween? _return;
 
-    /// <summary>What it stands for, for the target to read.</summary>
-    public object? Payload { get; set; }
     public bool IsCarried => _home != null && _return == null;
     internal bool Taken { get; set; }
     public event Action? Lifted;

@@ -19,7 +19,8 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     struct Segment
     {
         public SceneObject Root;
-        public Sorted? Group;
+        /// <summary>What made it; the first one has none.</summary>
+        public Canvas? Canvas;
         public State State;
         public int Layer, Order, Index, From, To;
     }
@@ -54,19 +55,12 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
             var s = _segments[i];
             s.Index = i;
             s.From = Count;
-            Walk(s.Root, s.State, s.Group ?? (Component?)s.Root.Get<RenderTexture>());
+            Walk(s.Root, s.State, s.Canvas);
             s.To = Count;
             _segments[i] = s;
             sorted &= i == 0 || Compare(_segments[i - 1], s) < 0;
         }
         if (!sorted) Sort();
-    }
-
-    public bool SameAs(DrawList other)
-    {
-        if (Count != other.Count) return false;
-        for (int i = 0; i < Count; i++) if (!_items[i].Same(other._items[i])) return false;
-        return true;
     }
 
     static int Compare(Segment a, Segment b) =>
@@ -87,20 +81,20 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     }
 
     /// <param name="self">What made the segment, and so does not lead out of it.</param>
-    void Walk(SceneObject o, State state, Component? self = null)
+    void Walk(SceneObject o, State state, Canvas? self = null)
     {
         if (!o.Active || !state.AllInside && !InView(o, ref state)) return;
         state.Lit |= o == _lit;
         var list = o.ComponentList;
         // It takes the state from above and meets its own groups and masks when its turn comes.
-        if (self is not Sorted && Leaves(o, state) is { } sorted)
+        if (self == null && Leaves(o, state) is { } canvas)
         {
-            _segments.Add(new() { Root = o, Group = sorted, State = state, Layer = layers.Order(sorted.SortingLayer), Order = sorted.SortingOrder });
+            _segments.Add(new() { Root = o, Canvas = canvas, State = state, Layer = layers.Order(canvas.SortingLayer), Order = canvas.SortingOrder });
             return;
         }
         // What the object itself is comes first: a group or mask also counts for a graphic beside it, whatever their order.
         for (int i = 0; i < list.Count; i++)
-            if (list[i] is not Graphic && list[i].ActiveAndEnabled && !Enter(list[i], ref state, self)) return;
+            if (list[i] is not Graphic && list[i].ActiveAndEnabled) Enter(list[i], ref state);
         if (state.Clip.IsEmpty) return;
         for (int i = 0; i < list.Count; i++)
             if (list[i] is Graphic { ActiveAndEnabled: true } g) Add(g, state);
@@ -109,11 +103,11 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     }
 
     /// <summary>What draws the object elsewhere in the order.</summary>
-    static Sorted? Leaves(SceneObject o, in State state)
+    static Canvas? Leaves(SceneObject o, in State state)
     {
         var list = o.ComponentList;
         for (int i = 0; i < list.Count; i++)
-            if (list[i] is Sorted { ActiveAndEnabled: true } s && (s is not Canvas canvas || canvas.OverrideSorting || !state.InCanvas)) return s;
+            if (list[i] is Canvas { ActiveAndEnabled: true } canvas && (canvas.OverrideSorting || !state.InCanvas)) return canvas;
         return null;
     }
 
@@ -129,8 +123,8 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
         return e.Max.X > clip.Left - 2 && e.Max.Y > clip.Top - 2 && e.Min.X < clip.Right + 2 && e.Min.Y < clip.Bottom + 2;
     }
 
-    /// <summary>Takes in what a component means for everything below. Returns false when that is drawn elsewhere.</summary>
-    bool Enter(Component c, ref State state, Component? self)
+    /// <summary>Takes in what a component means for everything below.</summary>
+    void Enter(Component c, ref State state)
     {
         switch (c)
         {
@@ -150,9 +144,7 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
                 state.InCanvas = true;
                 state.Input &= canvas.Input;
                 break;
-            case RenderTexture: return c == self;
         }
-        return true;
     }
 
     static SKRectI Bounds(in Matrix3x2 m, Box b)

@@ -44,13 +44,10 @@ public sealed class Renderer
     /// <summary>What the current frame draws, the lowest first.</summary>
     public ReadOnlySpan<DrawItem> Items => _now.Items;
 
-    internal long Frame { get; private set; }
-
     /// <summary>Fills the draw list.</summary>
     internal void Collect(in Matrix3x2 view, SKRectI screen)
     {
         if (_isDrawn) (_now, _drawn, _isDrawn) = (_drawn, _now, false);
-        Frame++;
         _screen = screen;
         _now.Begin(view, _game.Input.Pointed?.Object);
         foreach (var scene in _game.SceneList) _now.Add(scene.Root, screen);

@@ -49,12 +49,6 @@ public sealed class Image : Graphic, IContentSize
     /// <summary>Values by name that change how it is drawn: "_FlashAmount", "_Progress", "_Saturation", "_Color", "_Black" and others.</summary>
     public MaterialValues Material => _material ??= new(Changed);
 
-    /// <summary>Gives the rectangle the size of the picture.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite != null) Rect.SetSize(Sprite.Size);
-    }
-
     public float ContentSize(int axis) => Sprite?.Size.At(axis) ?? 0;
 
     protected override void OnEnable() => DecodeAhead();

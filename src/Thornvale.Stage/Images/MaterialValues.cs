@@ -30,9 +30,6 @@ public sealed class MaterialValues(Action changed)
         changed();
     }
 
-    public ValueTween<MaterialValues, float> To(string name, float value, float seconds) =>
-        new(this, m => m[name], (m, v) => m[name] = v, value, seconds);
-
     public ValueTween<MaterialValues, SKColor> To(string name, SKColor value, float seconds) =>
         new(this, m => m.GetColor(name), (m, v) => m.SetColor(name, v), value, seconds);
 

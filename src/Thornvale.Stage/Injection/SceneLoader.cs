@@ -1,5 +1,3 @@
-using Autofac;
-
 namespace Thornvale.Stage;
 
 /// <summary>
@@ -8,19 +6,10 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class SceneLoader(Game game, Templates templates, SceneScope services)
 {
-    readonly Dictionary<string, List<Action<ContainerBuilder>>> _installers = new();
-
-    /// <summary>Adds services to the scope of a scene; several may do so for one scene.</summary>
-    public void Install(string scene, Action<ContainerBuilder> install)
-    {
-        if (!_installers.TryGetValue(scene, out var list)) _installers[scene] = list = new();
-        list.Add(install);
-    }
-
     public bool IsLoaded(string name) => game.Scene(name) != null;
 
     /// <summary>
-    /// Builds the objects, runs the installers (also those in the scene, see ISceneInstaller), fills the [Inject] fields, and
+    /// Builds the objects, runs the installers among them (see ISceneInstaller), fills the [Inject] fields, and
     /// only then wakes everything up; last come the Initialize calls of its services.
     /// </summary>
     public Scene Load(string name)
@@ -32,7 +21,6 @@ public sealed class SceneLoader(Game game, Templates templates, SceneScope servi
         {
             scene.Scope = new SceneScope(services, b =>
             {
-                foreach (var install in _installers.GetValueOrDefault(name) ?? []) install(b);
                 foreach (var installer in root.GetAllInChildren<ISceneInstaller>(includeInactive: true)) installer.Install(b);
             }, initialize: false);
             scene.Scope.InjectAll(root);

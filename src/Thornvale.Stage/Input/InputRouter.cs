@@ -25,7 +25,6 @@ public sealed class InputRouter
 
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
-    public SceneObject? Dragged => _dragging ? _draggable : null;
     /// <summary>The control under the pointer, while it reacts. It stands in the light, and the pointer becomes a hand.</summary>
     public Control? Pointed => !_dragging && _control is { Reacts: true } ? _control : null;
 

@@ -33,12 +33,10 @@ public sealed class SettingsStore
     }
 
     public int GetInt(string key, int fallback = 0) => Get(key, fallback);
-    public float GetFloat(string key, float fallback = 0) => Get(key, fallback);
     public string? GetString(string key, string? fallback = null) => Get<string?>(key, fallback);
     public bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) != 0;
 
     public void SetInt(string key, int value) => Set(key, value);
-    public void SetFloat(string key, float value) => Set(key, value);
     public void SetString(string key, string value) => Set(key, value);
     public void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
 

@@ -9,9 +9,6 @@ public static class TaskExtensions
         if (SynchronizationContext.Current != null) Observe(task);
     }
 
-    /// <inheritdoc cref="Forget(Task)"/>
-    public static void Forget(this ValueTask task) => task.AsTask().Forget();
-
     /// <summary>An exception in an async void method goes to the context it was called on, which is the main loop.</summary>
     static async void Observe(Task task)
     {

@@ -66,16 +66,6 @@ public sealed class RectTransform
         set => AnchoredPosition = value - Anchor;
     }
 
-    /// <summary>The scale with that of all parents.</summary>
-    public Vector2 WorldScale
-    {
-        get
-        {
-            ref readonly var m = ref World;
-            return new(MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12), MathF.Sqrt(m.M21 * m.M21 + m.M22 * m.M22) * MathF.Sign(m.GetDeterminant()));
-        }
-    }
-
     /// <summary>The upright rectangle in the world around this one.</summary>
     public Box WorldBox
     {

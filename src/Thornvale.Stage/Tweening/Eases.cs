@@ -12,9 +12,7 @@ public static class Eases
     public static readonly Ease InSine = static t => 1 - MathF.Cos(t * MathF.PI / 2), OutSine = Out(InSine), InOutSine = InOut(InSine);
     public static readonly Ease InQuad = static t => t * t, OutQuad = static t => t * (2 - t), InOutQuad = InOut(InQuad);
     public static readonly Ease InCubic = static t => t * t * t, OutCubic = Out(InCubic), InOutCubic = InOut(InCubic);
-    public static readonly Ease InQuart = static t => t * t * t * t, OutQuart = Out(InQuart), InOutQuart = InOut(InQuart);
     public static readonly Ease InQuint = static t => t * t * t * t * t, OutQuint = Out(InQuint), InOutQuint = InOut(InQuint);
-    public static readonly Ease InExpo = static t => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1)), OutExpo = Out(InExpo), InOutExpo = InOut(InExpo);
     public static readonly Ease InCirc = static t => 1 - MathF.Sqrt(MathF.Max(0, 1 - t * t)), OutCirc = Out(InCirc), InOutCirc = InOut(InCirc);
     public static readonly Ease InBack = Back(1.70158f), OutBack = Out(InBack), InOutBack = InOut(Back(2.5949f));
     public static readonly Ease InElastic = Elastic(.3f), OutElastic = Out(InElastic), InOutElastic = InOut(Elastic(.45f));

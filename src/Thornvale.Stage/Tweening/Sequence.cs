@@ -19,7 +19,6 @@ public sealed class Sequence : Tween
     public Sequence Append(Action callback) => Insert(Duration, callback);
     /// <summary>Together with the last placed step.</summary>
     public Sequence Join(Tween tween) => Insert(_last, tween);
-    public Sequence Join(Action callback) => Insert(_last, callback);
     /// <summary>At a time in seconds from the start.</summary>
     public Sequence Insert(float at, Tween tween)
     {
@@ -27,24 +26,10 @@ public sealed class Sequence : Tween
         return Place(new(at, tween, null), at + tween.Share);
     }
     public Sequence Insert(float at, Action callback) => Place(new(at, null, callback), at);
-    /// <summary>Before everything so far, which moves back.</summary>
-    public Sequence Prepend(Tween tween) => PrependInterval(tween.Share).Insert(0, tween);
-    public Sequence Prepend(Action callback)
-    {
-        _steps.Insert(0, new(0, null, callback));
-        return this;
-    }
     /// <summary>A pause after everything so far.</summary>
     public Sequence Interval(float seconds)
     {
         _last = Duration;
-        Duration += seconds;
-        return this;
-    }
-    public Sequence PrependInterval(float seconds)
-    {
-        for (int i = 0; i < _steps.Count; i++) _steps[i] = _steps[i] with { At = _steps[i].At + seconds };
-        _last += seconds;
         Duration += seconds;
         return this;
     }

@@ -62,14 +62,6 @@ public abstract class Tween
     /// <summary>Goes to a moment without running the callbacks in between.</summary>
     public void JumpTo(float seconds) => MoveTo(Math.Clamp(seconds, 0, Length), quiet: true);
 
-    /// <summary>Plays it again from its beginning, also when it is over.</summary>
-    public void Restart()
-    {
-        Revive();
-        Rewind();
-        if (Owner == null) _tweens.Add(this);
-    }
-
     /// <summary>
     /// Ends when the tween ends, completed or killed. Waiting for an endless tween ends with its current round.
     /// Cancelling kills the tween (complete: at its end) and ends the wait without an exception: test the token after it.
@@ -82,8 +74,6 @@ public abstract class Tween
         _waiting ??= new();
         using (cancel.UnsafeRegister(_ => Kill(complete), null)) await _waiting.Task;
     }
-
-    public System.Runtime.CompilerServices.TaskAwaiter GetAwaiter() => Wait().GetAwaiter();
 
     internal void Advance(float delta, float realDelta)
     {

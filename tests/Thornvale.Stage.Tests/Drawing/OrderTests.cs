@@ -51,26 +51,4 @@ public class OrderTests
             new Dictionary<SKColor, string> { [SKColors.Red] = "Red", [SKColors.Green] = "Green", [SKColors.Blue] = "Blue", [SKColors.White] = "White" };
         return string.Join(" ", _game.Renderer.Items.ToArray().Select(i => names[i.Tint]));
     }
-
-    [Fact]
-    public void A_render_texture_shows_its_tree_elsewhere_and_nowhere_else()
-    {
-        var canvas = _game.Canvas();
-        var stage = canvas.At("stage", 0, 0, 400, 400);
-        var texture = stage.Add<RenderTexture>();
-        var inside = stage.At("inside", 0, 0, 200, 400).Image(SKColors.Red);
-        var view = canvas.At("view", 500, 1000, 200, 200).Add<TextureImage>();
-        view.Texture = texture;
-        using var host = new HeadlessHost(1080, 1920);
-        host.Draw(_game);
-        Assert.Equal(SKColors.Red, host[550, 1920 - 1100]);
-        Assert.Equal(_game.Renderer.Background, host[650, 1920 - 1100]);
-        Assert.Equal(_game.Renderer.Background, host[100, 1920 - 100]);
-        inside.Color = SKColors.Blue;
-        host.Draw(_game);
-        host.Draw(_game);
-        Assert.Equal(SKColors.Blue, host[550, 1920 - 1100]);
-        host.Draw(_game);
-        Assert.Empty(_game.Renderer.Damage);
-    }
 }

@@ -80,8 +80,6 @@ public class ImageTests
         Assert.Equal((SKColors.Red, SKColors.White, SKColors.White, SKColors.Red), (At(8, 100), At(12, 100), At(187, 100), At(192, 100)));
         (image.Type, image.PreserveAspect) = (ImageType.Simple, true);
         Assert.Equal((SKColors.Red, _game.Renderer.Background), (At(100, 149), At(100, 151)));
-        image.SetNativeSize();
-        Assert.Equal(new(60, 30), image.Rect.Size);
     }
 
     [Fact]

@@ -14,7 +14,8 @@ public sealed class SceneLoaderTests : IDisposable
     public SceneLoaderTests()
     {
         Story.Clear();
-        File.WriteAllText(Path.Combine(_folder, "Harbour.xml"), "<Node><InjectedView/><LayerInstaller><Node id='top'/></LayerInstaller></Node>");
+        File.WriteAllText(Path.Combine(_folder, "Harbour.xml"), "<Node><InjectedView/><LayerInstaller><Node id='top'/></LayerInstaller><FerryInstaller/></Node>");
+        File.WriteAllText(Path.Combine(_folder, "Shore.xml"), "<Node><InjectedView/><LayerInstaller><Node id='top'/></LayerInstaller></Node>");
         File.WriteAllText(Path.Combine(_folder, "Boat.xml"), "<InjectedView/>");
         _templates = new(null, typeof(SceneLoaderTests).Assembly);
         _templates.AddFolder(_folder);
@@ -32,9 +33,8 @@ public sealed class SceneLoaderTests : IDisposable
     [Fact]
     public void A_scene_has_its_own_services_while_it_lasts()
     {
-        _loader.Install("Harbour", b => b.Single<Ferry>(eager: true));
         var scene = _loader.Load("Harbour");
-        Assert.Equal(["InjectedView", "LayerInstaller"], scene.Root.Children.Select(r => r.Name));
+        Assert.Equal(["InjectedView", "LayerInstaller", "FerryInstaller"], scene.Root.Children.Select(r => r.Name));
         var view = scene.Root.GetInChildren<InjectedView>()!;
         Assert.Same(_services.Container.Resolve<Purse>(), view.Purse);
         Assert.Same(scene.Root.Find("LayerInstaller/top"), view.Top);
@@ -51,7 +51,6 @@ public sealed class SceneLoaderTests : IDisposable
     [Fact]
     public void What_is_built_later_gets_the_services_of_the_scene_that_it_belongs_to()
     {
-        _loader.Install("Harbour", b => b.Single<Ferry>());
         var harbour = _loader.Load("Harbour");
         var view = harbour.Root.GetInChildren<InjectedView>()!;
         view.Object.SetParent(_game.NewScene("sea").Root); // where it is a guest
@@ -62,7 +61,7 @@ public sealed class SceneLoaderTests : IDisposable
     [Fact]
     public void A_missing_service_names_the_field_and_leaves_nothing_behind()
     {
-        var e = Assert.Throws<InvalidOperationException>(() => _loader.Load("Harbour"));
+        var e = Assert.Throws<InvalidOperationException>(() => _loader.Load("Shore"));
         Assert.Equal("InjectedView.Ferry: nothing is registered for Ferry", e.Message);
         Assert.Empty(_game.Scenes);
     }
@@ -113,4 +112,9 @@ public sealed class LayerInstaller : Component, ISceneInstaller
 {
     [SceneField] SceneObject _top = null!;
     public void Install(ContainerBuilder services) => services.Instance(_top, "Top");
+}
+
+public sealed class FerryInstaller : Component, ISceneInstaller
+{
+    public void Install(ContainerBuilder services) => services.Single<SceneLoaderTests.Ferry>(eager: true);
 }

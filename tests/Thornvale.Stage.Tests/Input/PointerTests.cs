@@ -151,7 +151,6 @@ public class PointerTests
         o.SetActive(false);
         Frame();
         Assert.Equal("o off, o up, cancelled", Story);
-        Assert.Null(_game.Input.Dragged);
         _game.Input.Up();
         Assert.Empty(_game.Log().Errors);
     }

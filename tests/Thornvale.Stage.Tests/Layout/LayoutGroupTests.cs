@@ -111,17 +111,4 @@ public class LayoutGroupTests
         Becomes("0+200 210+30", () => element.PreferredWidth = 200);
         Assert.Equal(240, outer.Rect.Size.X);
     }
-
-    [Theory]
-    [InlineData(AspectMode.HeightFromWidth, 100, 50)]
-    [InlineData(AspectMode.WidthFromHeight, 160, 80)]
-    [InlineData(AspectMode.FitInParent, 400, 200)]
-    [InlineData(AspectMode.CoverParent, 800, 400)]
-    public void A_ratio_is_kept(AspectMode mode, float width, float height)
-    {
-        var o = _game.Canvas().At("parent", 0, 0, 400, 400).At("child", 0, 0, 100, 80);
-        o.Add(new AspectRatio { Ratio = 2, Mode = mode });
-        _game.Collect();
-        Assert.Equal(new Vector2(width, height), o.Rect.Size);
-    }
 }

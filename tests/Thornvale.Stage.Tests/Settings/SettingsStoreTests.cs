@@ -13,12 +13,11 @@ public sealed class SettingsStoreTests : IDisposable
         store.SetInt("volume", 7);
         store.SetString("name", "Łucja \"Lu\"");
         store.SetBool("music", false);
-        store.SetFloat("speed", 1.5f);
         store.SetInt("gone", 1);
         store.Delete("gone", "never there");
         foreach (var s in new[] { store, new SettingsStore(StoreFile) })
         {
-            Assert.Equal((7, "Łucja \"Lu\"", false, 1.5f), (s.GetInt("volume"), s.GetString("name"), s.GetBool("music", true), s.GetFloat("speed")));
+            Assert.Equal((7, "Łucja \"Lu\"", false), (s.GetInt("volume"), s.GetString("name"), s.GetBool("music", true)));
             Assert.Equal((false, 3, "x", 0), (s.Has("gone"), s.GetInt("gone", 3), s.GetString("volume", "x"), s.GetInt("name")));
         }
         Assert.Equal([StoreFile], Directory.GetFiles(Path.GetDirectoryName(StoreFile)!));

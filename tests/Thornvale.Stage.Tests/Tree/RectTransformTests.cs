@@ -47,7 +47,6 @@ public class RectTransformTests
         Near(new(900, 700), child.Rect.Position);
         Near(new(880, 720), child.Rect.ToWorld(new(10, 10)));
         Near(new(10, 10), child.Rect.ToLocal(new(880, 720)));
-        Near(new(2), child.Rect.WorldScale);
         child.Rect.Position = new(1000, 500);
         Near(Vector2.Zero, child.Rect.AnchoredPosition);
     }

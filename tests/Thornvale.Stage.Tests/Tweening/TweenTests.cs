@@ -54,11 +54,11 @@ public class TweenTests
     [Fact]
     public void Steps_run_in_the_order_of_their_times()
     {
-        new Sequence().Append(Note("a")).Interval(1).Append(Note("d")).Insert(.5f, Note("b")).Join(Note("c")).Prepend(Note("first")).OnComplete(Note("end"));
+        new Sequence().Append(Note("a")).Interval(1).Append(Note("d")).Insert(.5f, Note("b")).Insert(.5f, Note("c")).OnComplete(Note("end"));
         Pass(.9);
-        Assert.Equal(["first", "a", "b", "c"], _log);
+        Assert.Equal(["a", "b", "c"], _log);
         Pass(.2);
-        Assert.Equal(["first", "a", "b", "c", "d", "end"], _log);
+        Assert.Equal(["a", "b", "c", "d", "end"], _log);
     }
 
     [Fact]
@@ -69,11 +69,9 @@ public class TweenTests
         Assert.Equal(["0", "1", "0"], _log);
 
         _log.Clear();
-        var again = new Sequence().Append(Note("0")).Interval(1).Append(Note("1")).Loops(2);
+        new Sequence().Append(Note("0")).Interval(1).Append(Note("1")).Loops(2);
         Pass(2.1);
-        again.Restart();
-        Pass(.1);
-        Assert.Equal(["0", "1", "0", "1", "0"], _log);
+        Assert.Equal(["0", "1", "0", "1"], _log);
     }
 
     [Fact]
