@@ -85,13 +85,14 @@ public class MainLoopTests
     [Fact]
     public void Time_stands_still_while_something_real_is_awaited()
     {
-        var answer = Task.Delay(50);
-        Loop.WaitsOutside = () => !answer.IsCompleted;
+        var waits = true; // until the answer is heard here, which is later than it is there
+        Loop.WaitsOutside = () => waits;
         Loop.Run(async () =>
         {
             double start = Loop.UnscaledTime;
             var timer = Loop.Delay(1);
-            await answer;
+            await Task.Delay(50);
+            waits = false;
             Assert.Equal(start, Loop.UnscaledTime, .05);
             await timer;
         });
