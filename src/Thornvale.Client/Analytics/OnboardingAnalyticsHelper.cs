@@ -8,7 +8,6 @@ public sealed class OnboardingAnalyticsHelper(Gamestate gamestate, AnalyticsMana
 {
     const string Undefined = "undefined";
 
-    public void SendBegin() => Send("Begin");
     public void SendEnd() => Send("End");
 
     public void Send(string step)

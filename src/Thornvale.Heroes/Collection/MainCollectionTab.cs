@@ -20,7 +20,6 @@ public sealed class MainCollectionTab(
     NavigationManager navigationManager,
     Gamestate gamestate) : IChanges
 {
-    const string HeroCollection = "HERO_COLLECTION";
 
     public event Action? OnChange;
     /// <summary>Others are listed now, from the beginning.</summary>
@@ -50,7 +49,7 @@ public sealed class MainCollectionTab(
     }
 
     public Task SelectHero(int heroId) => heroesScene.OpenHeroDetailsAsync(heroId);
-    public Task ShowDetailsWindow(int heroId) => HighlightHeroId != null ? Task.CompletedTask : creatureWindows.OpenPlayerHeroWindow(heroId, HeroCollection);
+    public Task ShowDetailsWindow(int heroId) => HighlightHeroId != null ? Task.CompletedTask : creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.HERO_COLLECTION);
     public Task<Result> Expand() => places.Expand(storageIndex: 0);
     public void GoToShop() => navigation.OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS);
 

@@ -103,7 +103,7 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
         OnChange?.Invoke();
     }
 
-    public Task ShowDetailsWindow(int heroId) => _creatureWindows.OpenPlayerHeroWindow(heroId, "EQUIPMENT_CHANGE_HERO");
+    public Task ShowDetailsWindow(int heroId) => _creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.EQUIPMENT_CHANGE_HERO);
     public void GoBack() => _navigation.GoBack();
 
     /// <summary>To the chosen hero's page. Going back from there doesn't lead here.</summary>

@@ -12,7 +12,7 @@ namespace Thornvale.Shop;
 public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowManager creatureWindows, DetailCards cards, NotEnoughResources notEnough, Gamestate gamestate,
     GameConfig config, LocalizationManager texts)
 {
-    const string Location = "MARKET";
+    const string Location = CreatureWindowLocation.MARKET;
 
     public async Task<bool> AskToUnlock(Price price)
     {

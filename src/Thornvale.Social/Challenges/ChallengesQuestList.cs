@@ -15,7 +15,7 @@ namespace Thornvale.Social.Challenges;
 public sealed class ChallengesQuestList(IChallengesService challenges, QuestsService quests, ApplicationNavigation navigation, WindowStack windows, ToastManager2 toasts,
     ItemTooltipHelper itemWindows, ClaimRewardHelper rewards, LocalizationManager texts) : IQuestList
 {
-    public const string Source = "CHALLENGES";
+    public const string Source = CreatureWindowLocation.CHALLENGES;
 
     static readonly int Tiers = Enum.GetValues<PodTier>().Length;
 

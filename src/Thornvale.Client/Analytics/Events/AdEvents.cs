@@ -6,7 +6,6 @@ public sealed class AdEvents(AnalyticsContext context) : EventBase(context, Even
     public enum AdType { RewardedVideo }
     public enum TheatreType { Cooldown, No_ads, Available_ads }
     public enum DotVisibility { Yes, No, Not_Available }
-    public enum ConsentAction { View, Agree, Disagree }
 
     public AnalyticsEvent ShowTheatreEvent(TheatreType theatreType, DotVisibility dotVisibility) =>
         CreateEvent("theater").AddParam("Type", theatreType.ToString().ToLowerInvariant())
@@ -17,7 +16,4 @@ public sealed class AdEvents(AnalyticsContext context) : EventBase(context, Even
         CreateEvent("advert").AddParam("Type", adType).AddParam("Placement", placement)
             .AddParam("Status", status).AddParam("Clicked_on_ad", clicked).AddParam("Time", time).AddParam("Prizes", prizes)
             .AddParam("Dot", dotVisibility.ToString().ToLowerInvariant());
-
-    public AnalyticsEvent PersonalizedAdConsentEvent(ConsentAction action) =>
-        CreateEvent("personalized_ads").AddParam("Action", action.ToString().ToLowerInvariant());
 }

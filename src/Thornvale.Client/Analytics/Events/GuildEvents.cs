@@ -7,8 +7,7 @@ public sealed class GuildEvents(AnalyticsContext context) : EventBase(context, E
 {
     public static class Parameters
     {
-        public const string TITAN_SWIPE = "Swipe", TITAN_SWIPE_COST_CONFIRMATION = "Cost confirmation",
-            TITAN_SWIPE_MISSING_RESOURCES = "Missing resources", TITAN_SWIPE_INFO = "Info";
+        public const string TITAN_SWIPE = "Swipe";
     }
 
     public static class Action

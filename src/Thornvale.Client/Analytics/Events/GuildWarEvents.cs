@@ -24,6 +24,11 @@ public sealed class GuildWarEvents(AnalyticsContext context) : EventBase(context
         public const string ADD = "Add", DELETE = "Delete", BLOCK = "Block", UNBLOCK = "Unblock", SET_TRAP = "Set_trap";
     }
 
+    public static class MoreTrapAction
+    {
+        public const string VIEW = "View", GO_TO_SHOP = "Go_to_shop";
+    }
+
     public static class SetMarkerAction
     {
         public const string SET = "Set", REMOVE = "Remove", CLEAR = "Clear";

@@ -22,7 +22,7 @@ public sealed class ShopEvents(AnalyticsContext context) : EventBase(context, Ev
 
     public static class SendGiftOfferAction
     {
-        public const string VIEW = "VIEW", CLOSE = "CLOSE", BUY = "BUY", DECLINE = "DECLINE", CLAIM = "CLAIM", GO_TO_INBOX = "GO_TO_INBOX";
+        public const string VIEW = "VIEW", CLOSE = "CLOSE", BUY = "BUY";
     }
 
     public AnalyticsEvent ShopInfo(ShopInfoAction action, string type, string amount, string price, ShopBuyCurrency currency, string? currencyCode,
@@ -58,8 +58,6 @@ public sealed class ShopEvents(AnalyticsContext context) : EventBase(context, Ev
 
     public AnalyticsEvent RiftLobbyBooster(GamePreparationEvents.LobbyClick click, string riftId) =>
         CreateEvent("lobby_boosters_icon").AddParam("Button", click).AddParam("Action", $"GO_TO_RIFT_{riftId}");
-
-    public AnalyticsEvent Tavern(BoostAction action) => CreateEvent("tavern").AddParam("Action", action);
 
     public AnalyticsEvent TopUpBonus(TopUpBonusAction action, string source, string type) =>
         CreateEvent("topup_bonus").AddParam("Action", action).AddParam("Source", source).AddParam("Type", type);

@@ -27,6 +27,7 @@ public sealed class ServicesLifeCycle(AppsFlyerService appsFlyerService, IFireba
         await firebaseService.InitializationCompletedAsync;
         if (firebaseService is { Available: true, DeviceIdToken.Length: > 0 }) firebaseApi.SendMessagingToken(firebaseService.DeviceIdToken, cancel);
         analytics.Send(analytics.ConnectionEvents.FirebaseInit(firebaseService.Available));
+        analytics.Send(analytics.ConnectionEvents.IapServiceInit());
         crmService.RefreshPromotions();
         spriteDownloadService.ClearExpiredDiskCache();
         return ResultType.MakeSuccess();

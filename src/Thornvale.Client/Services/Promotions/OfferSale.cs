@@ -31,7 +31,7 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
         return answer.Success ? new(true) : new(answer.Error);
     }
 
-    public Task ShowDetails(RewardItem item) => details.OpenItemWindowAsync(item, "SHOP");
+    public Task ShowDetails(RewardItem item) => details.OpenItemWindowAsync(item, CreatureWindowLocation.SHOP);
 
     public void Report(ShopInfoAction action, Offer offer)
     {

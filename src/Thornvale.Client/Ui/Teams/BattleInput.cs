@@ -13,7 +13,7 @@ namespace Thornvale.Client.Ui.Teams;
 public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureDetailsManager creatureDetails, ItemTooltipHelper itemWindows, ToastManager2 toasts,
     Func<WebContent> createHelp, ILog log)
 {
-    public const string PREPARE = "PREPARE_TO_BATTLE", SUMMARY = "BATTLE_SUMMARY";
+    public const string PREPARE = CreatureWindowLocation.PREPARE_TO_BATTLE, SUMMARY = CreatureWindowLocation.BATTLE_SUMMARY;
 
     /// <summary>The page of the help that a screen offers.</summary>
     public WebContent CreateHelp(WebViewHelpContent content)

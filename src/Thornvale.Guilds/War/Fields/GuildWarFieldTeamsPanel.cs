@@ -82,6 +82,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         if (refusal.Length > 0) return Tell($"guild_war.field_panel.remove_team_{refusal}.toast");
         if (squad.IsLocked)
         {
+            squads.ReportUnlocking(squad);
             if (!await Ask(squad, "team_locked_window", "guild_war.castle.team_locked_window.unlock_button")) return Result.Ok;
             if (await SetLock(squad, false) is { Success: false } refused) return refused;
         }
@@ -103,10 +104,12 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     {
         var refusal = War.CanManageTraps();
         if (!refusal.Success()) return Tell(refusal == WarActionResult.LACK_OF_PERMISSIONS ? "guild_war.field_panel.cannot_place_trap.lack_of_permissions.toast" : "guild_war.field_panel.cannot_place_trap.toast");
+        if (War.GetTrapsCount() == 0) squads.ReportTraps(GuildWarEvents.MoreTrapAction.VIEW);
         var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;
         if (chosen != TrapSelectorWindow.Shop) squads.ReportOnField(GuildWarEvents.FieldTeamAction.SET_TRAP, squad, _field, chosen.Length > 0 ? chosen : null);
         if (chosen != TrapSelectorWindow.Shop) return chosen.Length > 0 ? await War.PlaceTrap(chosen, squad.Id) : await War.RemoveTrap(squad.Id);
+        squads.ReportTraps(GuildWarEvents.MoreTrapAction.GO_TO_SHOP);
         await feature.Open(SHOP, TrapSelectorWindow.ShopTab);
         return Result.Ok;
     }

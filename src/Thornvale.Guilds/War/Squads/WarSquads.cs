@@ -51,6 +51,11 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
     public void ReportOnField(string action, WarSquad squad, FieldIdType field, string? trap = null, bool isAutofilled = false) => analytics.Send(analytics.GuildWarEvents.FieldTeamActionEvent(war.CurrentWarId, action,
         squad.Id, squad.Team, squad.Rarity, field, squad.Dragon, trap ?? squad.Trap?.Name ?? "", squad.UseCount, isAutofilled));
 
+    public void ReportUnlocking(WarSquad squad) => analytics.Send(analytics.GuildWarEvents.UnlockTeamPopup(war.CurrentWarId, squad.Id, squad.Team.OwnerId));
+
+    /// <param name="action">One of <see cref="GuildWarEvents.MoreTrapAction"/>.</param>
+    public void ReportTraps(string action) => analytics.Send(analytics.GuildWarEvents.MoreTraps(war.CurrentWarId, action, war.GetUsedTrapsCount()));
+
     public Task ShowHero(WarSquad squad, GuildWarHero hero) => creatures.OpenGuildWarHeroWindow(squad.Team.OwnerId, hero, IsWar, CreatureWindowLocation.GUILD_WAR_SQUAD_LIST);
     public Task ShowDragon(WarSquad squad) => squad.Dragon.Invalid ? Task.CompletedTask : creatures.OpenDragonDetailsWindow(squad.Dragon);
 

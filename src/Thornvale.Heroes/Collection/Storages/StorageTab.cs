@@ -99,7 +99,7 @@ public sealed class StorageTab : SelectableModelBase, IChanges
         return result;
     }
 
-    public Task ShowDetails(int heroId) => _creatureWindows.OpenPlayerHeroWindow(heroId, "STORAGE");
+    public Task ShowDetails(int heroId) => _creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.STORAGE);
     public Task<Result> Expand(StorageSide side) => _places.Expand(side == BaseCollection ? 0 : ActiveStorage, ShopBuySource.Storage_buy);
 
     void NotifyChanges()

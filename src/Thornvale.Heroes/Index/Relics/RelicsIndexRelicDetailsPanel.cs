@@ -41,7 +41,7 @@ public sealed class RelicsIndexRelicDetailsPanel(LexiconService lexicon, Lexicon
 
     internal GenericContentWindow CreateHeroes(RelicData relic) =>
         Create("index.relic.heroes", new HeroesMatchingToRelicList(relic, [.. lexicon.Heroes.Select(hero => hero.Config).Where(relic.Config.Suits).OrderBy(hero => hero.AppearanceId, StringComparer.Ordinal)],
-            hero => creatureWindows.OpenBasicHeroWindow(hero, "RELICS_INDEX").Forget()));
+            hero => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.RELICS_INDEX).Forget()));
 
     GenericContentWindow Create(string title, object content) => new(windowStack) { Title = title, Content = content, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") };
 }

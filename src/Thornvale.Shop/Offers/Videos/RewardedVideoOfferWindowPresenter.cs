@@ -33,7 +33,7 @@ public sealed class RewardedVideoOfferWindowPresenter : WindowPresenter<Rewarded
         foreach (var reward in model.Rewards)
         {
             var view = _reward.Instantiate<ClaimableReward>(_rewards);
-            view.Setup(reward, model.IsClaimed, () => _details.OpenItemWindowAsync(reward, "REWARDED_VIDEO"));
+            view.Setup(reward, model.IsClaimed, () => _details.OpenItemWindowAsync(reward, CreatureWindowLocation.REWARDED_VIDEO));
             _shown.Add(view);
         }
         DisposeOnUnbind(_confirm.Subscribe(model.Confirm));

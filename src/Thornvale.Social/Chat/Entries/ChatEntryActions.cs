@@ -18,7 +18,7 @@ namespace Thornvale.Social.Chat;
 public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, SendGiftService gifts, ChatSparring sparring, ToastManager2 toasts, AnalyticsManager analytics,
     GuildsService guilds, ApplicationNavigation navigation, DetailCards cards)
 {
-    const string Place = "CHAT";
+    const string Place = CreatureWindowLocation.CHAT;
 
     public Task OpenAuthor(SpeechEntry entry)
     {

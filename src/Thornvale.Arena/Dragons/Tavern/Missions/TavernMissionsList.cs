@@ -20,7 +20,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     TavernPass pass, NotEnoughResources resources, ClaimRewardHelper rewards, ItemTooltipHelper items, InGameNotificationsService notifications, LocalizationManager texts,
     AnalyticsManager analytics, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanges
 {
-    const string Place = "DRAGONS_TAVERN";
+    const string Place = CreatureWindowLocation.DRAGONS_TAVERN;
     IReadOnlyList<object> _missions = [];
 
     public event Action? OnChange;

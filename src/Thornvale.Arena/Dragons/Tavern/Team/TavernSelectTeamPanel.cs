@@ -99,7 +99,7 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
         Refresh();
     }
 
-    public Task ShowHero(Creature hero) => _input.ShowHero(hero, "HERO_COLLECTION");
+    public Task ShowHero(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.HERO_COLLECTION);
 
     /// <summary>Who brings most of what is wanted, wherever he is.</summary>
     Task SelectAutoHeroes()

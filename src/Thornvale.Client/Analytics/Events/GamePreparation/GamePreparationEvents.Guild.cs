@@ -70,7 +70,6 @@ public sealed partial class GamePreparationEvents
 
     public AnalyticsEvent GuildHistoryView(GuildHistoryPanelTab tab) => Guild("history_view").AddParam("Tab", tab);
     public AnalyticsEvent GuildHistoryDetailsView(int memberId) => Guild("history_details").AddParam("Member_id", memberId);
-    public AnalyticsEvent GuildCheckInInfoView() => Guild("banners_info");
     public AnalyticsEvent GuildRulesEvent(GuildRulesAction action) => Guild("rules_action").AddParam("Action", action);
 
     public AnalyticsEvent LeaderNoteAction(GuildLeaderAction action, GuildMemberRank rank, ChatChannelType channelType) =>

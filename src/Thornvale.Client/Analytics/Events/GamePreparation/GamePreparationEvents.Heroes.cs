@@ -29,8 +29,6 @@ public sealed partial class GamePreparationEvents
         CreateEvent("hero_card").AddParam("Unlock", unlocked).AddParam("View", view ? 1 : 0).AddParam("Hero", appearanceId)
             .AddParam("Hero_id", heroId);
 
-    public AnalyticsEvent HeroStatsEvent() => CreateEvent("hero_stats");
-
     public AnalyticsEvent OpenCreatureWindow(string location, string configId, int id, string membership, string tab) =>
         CreateEvent("hero_stats").AddParam("Location", location).AddParam("Tab", tab).AddParam("Hero", configId).AddParam("Hero_id", id)
             .AddParam("Membership", membership);

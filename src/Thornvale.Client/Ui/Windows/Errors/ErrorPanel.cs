@@ -7,7 +7,6 @@ namespace Thornvale.Client.Ui.Windows;
 public sealed class ErrorPanel(ErrorData error, Action? callback)
 {
     public ErrorData Error => error;
-    public Action? Callback => callback;
     public ButtonConfig ContinueButtonConfig { get; } = ButtonConfigHelper.Quit("global.confirm_window.quit");
     public void ContinueAction() => callback?.Invoke();
 }
