@@ -81,7 +81,7 @@ public sealed partial class GenericBattlefieldPanel
         Battlefield.AutoPlay = active;
         if (active) CancelPlayerAction();
         BlockInputOnAutoplay();
-        _battlefieldMediator.SubmitInputEvent(new AutoplayClicked(active));
+        _battlefieldMediator.SubmitInputEvent(new AutoplayClicked());
         ToggleChanged?.Invoke();
         return true;
     }

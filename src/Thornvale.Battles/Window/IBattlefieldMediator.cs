@@ -35,4 +35,4 @@ public interface IBattlefieldMediator
 public sealed record CreatureClicked(CreatureBattleState Creature, bool ConfirmSelectionMode, bool GameInputEnabled);
 public sealed record CreatureTargeted(CreatureBattleState Creature);
 public sealed record BoosterClicked;
-public sealed record AutoplayClicked(bool AutoplayActive);
+public sealed record AutoplayClicked;

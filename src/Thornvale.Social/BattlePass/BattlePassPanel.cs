@@ -112,7 +112,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
         var (tab, prestige) = (CurrentTab, _passes.GetPrestigeLevel(CurrentTab));
         var claimed = await _passes.TryClaimLevelRewardAsync(tab, level, type);
         if (!claimed.Success) return claimed;
-        var rewards = claimed.Data!.Rewards;
+        var rewards = claimed.Data!;
         _rewards.ShowClaimRewards(rewards, Source);
         _analytics.Send(_analytics.GamePreparationEvents.ClaimBattlePassReward(prestige, level, rewards, type == BattlePassRewardType.FREE ? "Free" : "Premium",
             tab == BattlePassType.CURRENT ? "Current" : "Previous"));

@@ -37,8 +37,6 @@ public sealed class BattlePassService : IDisposable
         _configChange = signalBus.Subscribe<OnConfigChangedSignal>(_rewards.Clear);
     }
 
-    public sealed record ClaimResult(BattlePassLevelInfo? LevelInfo, IReadOnlyList<RewardItem> Rewards);
-
     PlayerCommander Commander => _gamestate.Commander;
 
     public int GetPrestigeLevel(BattlePassType type) => type == BattlePassType.CURRENT ? Commander.Prestige : Commander.Prestige - 1;
@@ -90,11 +88,11 @@ public sealed class BattlePassService : IDisposable
         return true;
     }
 
-    public async Task<Result<ClaimResult>> TryClaimLevelRewardAsync(BattlePassType type, int level, BattlePassRewardType rewardType)
+    public async Task<Result<List<RewardItem>>> TryClaimLevelRewardAsync(BattlePassType type, int level, BattlePassRewardType rewardType)
     {
         var prestige = GetPrestigeLevel(type);
         var answer = await _claimReward.SendAsync(new() { Prestige = prestige, Level = level, RewardType = rewardType.ToString() });
-        return new(answer, new ClaimResult(GetLevels(type).ElementAtOrDefault(level - 1), answer.Response.Rewards));
+        return new(answer, answer.Response?.Rewards!);
     }
 
     /// <summary>As far as they are known: see <see cref="UpdateAllPrestige"/>.</summary>

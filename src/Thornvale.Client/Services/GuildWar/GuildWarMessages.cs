@@ -24,5 +24,5 @@ public sealed record WarShopMessages(GuildUnlockTrapMessage UnlockTrap, GuildBuy
 
 /// <summary>About chests.</summary>
 public sealed record WarRewardMessages(GuildWarGetPotentialRewardsMessage OfWar, GuildWarGetClaimedRewardDetailsMessage Claimed, GuildWarClaimGuildChestsMessage Claim,
-    GuildWarClaimIndividualChestsMessage ClaimIndividual, GuildWarClaimIndividualChestsNewMessage ClaimIndividualNew, GuildWarGetIndividualChestRewardsMessage Individual,
+    GuildWarClaimIndividualChestsMessage ClaimIndividual, GuildWarClaimIndividualChestsNewMessage ClaimIndividualNew,
     GuildWarGetPotentialGuildRewardsMessage GuildPools, GuildWarGetPotentialIndividualRewardsMessage IndividualPools);

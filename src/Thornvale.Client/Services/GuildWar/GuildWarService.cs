@@ -37,7 +37,6 @@ public sealed partial class GuildWarService(
     string[][] _mapConnections = [];
     RequestWarCompleteDataMessage.GuildInfo? _ourGuildInfo, _opponentGuildInfo;
     Dictionary<string, int> _siegeBoosters = [];
-    int _bonusTreasureChestAmount;
     bool _hasWarData, _hasOpponentData, _isLoading, _wasDisconnected;
 
     /// <summary>What is being loaded may be older than the push.</summary>
@@ -189,7 +188,7 @@ public sealed partial class GuildWarService(
             var war = reply.Response;
             foreach (var info in war.Guilds) Take(info);
             foreach (var opponent in _opponentGuildInfo?.Players ?? []) userDetails.GetUserDetails(opponent.UserId, UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes);
-            (_mapConnections, _siegeBoosters, _bonusTreasureChestAmount) = (war.MapConnections, war.SiegeBoosters, war.BonusTreasureChestAmount);
+            (_mapConnections, _siegeBoosters) = (war.MapConnections, war.SiegeBoosters);
             _hasWarData = _hasOpponentData = _mapConnections.Length > 0;
             state.UpdateFrom(war.WarState);
             if (_wasPushedMeanwhile) await messages.State.SendAsync(new());

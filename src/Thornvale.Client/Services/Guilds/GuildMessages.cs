@@ -7,6 +7,6 @@ public sealed record GuildMessages(GetGuildMessage GetGuild, GuildListMessage Li
     GuildCreateMessage Create, GuildUpdateMessage Update, GuildJoinMessage Join, GuildJoinCancelMessage JoinCancel, GuildPendingRequestsMessage PendingRequests,
     GuildJoinResponseMessage JoinResponse, GuildLeaveMessage Leave, GuildKickMessage Kick, GuildChangeMemberRankMessage ChangeMemberRank, GuildCheckInMessage CheckIn,
     GuildClaimRewardMessage ClaimReward, GuildEditRulesMessage EditRules, GuildViewRulesMessage ViewRules, GuildSetLeaderMessageMessage SetLeaderMessage,
-    GuildLeaderMessageReadMessage LeaderMessageRead, GuildSetWarMessageMessage SetWarMessage, GuildWarMessageReadMessage WarMessageRead, GuildDonateCoinsMessage DonateCoins, GetGuildTitanDamageInfoMessage TitanDamageInfo,
+    GuildLeaderMessageReadMessage LeaderMessageRead, GuildSetWarMessageMessage SetWarMessage, GuildWarMessageReadMessage WarMessageRead, GuildDonateCoinsMessage DonateCoins,
     GetGuildTitanPotentialRewardsMessage TitanPotentialRewards, GetGuildAllTitansPotentialRewardsMessage AllTitansPotentialRewards,
     ClaimGuildTitanRewardsMessage ClaimTitanRewards);

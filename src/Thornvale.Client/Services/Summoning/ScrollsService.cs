@@ -73,14 +73,14 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
         var answer = await buyAndOpen.SendAsync(new() { ScrollId = scrollId }, cancel);
         if (!answer.Success) return new(new ErrorData(answer));
         if (removeNotifications) RemoveNewHeroesNotifications(answer.Response.Prizes);
-        return new(new OpenScrollResult(answer.Response.Prizes, answer.Response.Blessed, CreatureRarity.UNDEFINED));
+        return new(new OpenScrollResult(answer.Response.Prizes, CreatureRarity.UNDEFINED));
     }
 
     Result<OpenScrollResult> Read<T>(ResponseMessageResult<T> answer) where T : OpenScrollsMessage.Response, new()
     {
         if (!answer.Success) return new(new ErrorData(answer));
         RemoveNewHeroesNotifications(answer.Response.Prizes);
-        return new(new OpenScrollResult(answer.Response.Prizes, answer.Response.Blessed, answer.Response.Rarity));
+        return new(new OpenScrollResult(answer.Response.Prizes, answer.Response.Rarity));
     }
 
     void RemoveNewHeroesNotifications(List<RewardItem> heroes) =>
