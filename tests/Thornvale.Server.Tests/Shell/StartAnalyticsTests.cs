@@ -18,7 +18,7 @@ public sealed class StartAnalyticsTests : IDisposable
         using var reader = new StreamReader(new FileStream(Path.Combine(_shell.Folder, "events.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
         var log = reader.ReadToEnd();
         var names = log.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => (string)JObject.Parse(line[line.IndexOf('{')..])["Event_name"]!).ToArray();
-        Assert.Equal(["health_check_end", "account_init_end", "kiv_connection_init_end", "apps_flyer_init_end", "firebase_init_end", "services_init_end"],
+        Assert.Equal(["health_check_end", "account_init_end", "kiv_connection_init_end", "apps_flyer_init_end", "firebase_init_end", "iap_service_init_end", "services_init_end"],
             names.Where(name => name.EndsWith("_end") && !name.StartsWith("assets"))); // pictures come beside the rest
         Assert.Equal(5, names.Count(name => name == "action_result_success"));
 
