@@ -46,7 +46,8 @@ public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService 
                 Values =
                 [
                     Line("attack", earned.OffensePoints, rules.Offense.Limit), Line("defence", earned.DefensePoints, rules.Defense.Limit),
-                    Line("donation", earned.BankDonationPoints, rules.BankDonation.Limit), Line("total", earned.GetTotalPointsForChest(), rules.TotalLimit, isMain: true),
+                    Line("donation", earned.BankDonationPoints, rules.BankDonation.Limit), Line("victory", earned.WarVictoryPoints, rules.WarVictory.Limit),
+                    Line("total", earned.GetTotalPointsForChest(), war.GetPointsForIndividualReward(), isMain: true),
                 ],
             },
             Option2 = ButtonConfigHelper.Ok("window.button.ok"),
