@@ -25,7 +25,7 @@ public sealed class ArenaSelectorPanel : SelectableModelBase
     readonly SoundsManager _sounds;
     readonly BattleInput _input;
     readonly Gamestate _gamestate;
-    readonly ButtonConfig _confirm = new() { Label = "arena.bottom_bar.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE };
+    readonly ButtonConfig _confirm = new() { Appearance = ButtonConfig.AppearanceType.PURCHASE };
     int _slotId, _startingHeroId;
 
     public ArenaSelectorPanel(ArenaService arena, ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds, BattleInput input, Gamestate gamestate,
@@ -77,6 +77,7 @@ public sealed class ArenaSelectorPanel : SelectableModelBase
     {
         CurrentHeroId = heroId;
         _confirm.Enabled = heroId > 0 || _startingHeroId > 0; // nobody can't go and train
+        _confirm.Label = heroId < 0 && _startingHeroId > 0 ? "arena.bottom_bar.come_home" : "arena.bottom_bar.confirm";
         Bar.NotifyChanges();
         List.SetupHeroInTeam([heroId]);
     }
