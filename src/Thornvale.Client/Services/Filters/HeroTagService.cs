@@ -189,7 +189,7 @@ public sealed class HeroTagService(GameConfig config, ILog log)
         TimedEffectCategory.APPLY_MANA_MODIFIER => HERO_STATUS_BUFF_SOUL_ENLIGHTENMENT,
         TimedEffectCategory.INDESTRUCTIBLE => HERO_STATUS_BUFF_INDESTRUCTIBLE,
         TimedEffectCategory.PINATA => HERO_STATUS_BUFF_PINATA,
-        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER => 0, // no filter asks for it
+        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER or TimedEffectCategory.HEAL_RECEIVED_MOD => 0, // no filter asks for them
         _ => Untagged<HeroBuffStatusTag>($"No buff status found for {effect.Category}"),
     };
 
@@ -222,7 +222,7 @@ public sealed class HeroTagService(GameConfig config, ILog log)
         TimedEffectCategory.BOMB => Named(effect, "death") ? HERO_STATUS_DEBUFF_DEATH : Named(effect, "bomb") ? HERO_STATUS_DEBUFF_BOMB : 0,
         TimedEffectCategory.STATUS_BLOCK => HERO_STATUS_DEBUFF_STATUS_BLOCK,
         TimedEffectCategory.APPLY_MANA_MODIFIER => HERO_STATUS_DEBUFF_SOUL_CORRUPTION,
-        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER => 0,
+        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER or TimedEffectCategory.HEAL_RECEIVED_MOD or TimedEffectCategory.RESURRECT_HEAL_RECEIVED_MOD => 0,
         _ => Untagged<HeroDebuffStatusTag>($"Timed effect config with category {effect.Category} not added to hero STATUS tags!"),
     };
 
