@@ -14,14 +14,14 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Tests;
 
 /// <summary>A new player fights the first battles of the real world, with the real engine.</summary>
-public sealed class BattleRoutesTests : IAsyncDisposable
+public sealed class BattleRoutesTests : IDisposable
 {
     const string Energy = "default_energy", Home = "silverhorn";
     static readonly SampleWorld World = SampleWorld.Load();
 
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     Gamestate State => _player.State;
     int Has(string item) => State.GameItems.GetAmount(item);

@@ -6,13 +6,13 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>The same seven challenges come six times, and ask for more each time.</summary>
-public sealed class ChallengesTests : IAsyncDisposable
+public sealed class ChallengesTests : IDisposable
 {
     const ChallengesCategory Heroes = ChallengesCategory.HEROES;
 
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     ChallengesLine Line => _player.State.Challenges.Lines[Heroes];
 

@@ -8,12 +8,12 @@ using Thornvale.Server.Summoning;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class ChatTests : IAsyncDisposable
+public sealed class ChatTests : IDisposable
 {
     const string Room = "global_chat_channel_en_2";
     readonly TestPlayer _anna = new();
 
-    public ValueTask DisposeAsync() => _anna.DisposeAsync();
+    public void Dispose() => _anna.Dispose();
 
     void Join(string language, int room) => _anna.Ask<object>("chatChannel/Join", new ChatJoinRequest { Type = "global", Language = language, Channel = room });
 

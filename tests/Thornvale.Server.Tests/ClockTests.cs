@@ -7,14 +7,14 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Tests;
 
 /// <summary>The computer's clock was a year ahead while somebody played. Then it was set right, and the server started again.</summary>
-public sealed class ClockTests : IAsyncDisposable
+public sealed class ClockTests : IDisposable
 {
     static readonly TimeSpan Year = TimeSpan.FromDays(365), Month = TimeSpan.FromDays(31);
     readonly TestPlayer _anna = new();
 
     Gamestate State => _anna.State;
 
-    public ValueTask DisposeAsync() => _anna.DisposeAsync();
+    public void Dispose() => _anna.Dispose();
 
     async Task Act(Action<PlayerRequest> action)
     {

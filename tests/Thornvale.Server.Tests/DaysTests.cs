@@ -7,11 +7,11 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>What each day brings, whoever stays away.</summary>
-public sealed class DaysTests : IAsyncDisposable
+public sealed class DaysTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     Gamestate State => _player.State;
     int Gems => State.GameItems.GetAmount("gold");

@@ -8,11 +8,11 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>Each day has its event, and nobody loses what he has earned.</summary>
-public sealed class EventsTests : IAsyncDisposable
+public sealed class EventsTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     Event Today => _player.State.EventsCollection.AllItems.Single(running => running.Data.EventGroup == InGameEventTag.DAILY);
 

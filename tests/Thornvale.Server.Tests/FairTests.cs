@@ -9,11 +9,11 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>Events that several have together: a guild's week, and tournaments.</summary>
-public sealed class FairTests : IAsyncDisposable
+public sealed class FairTests : IDisposable
 {
     readonly TestPlayer _anna = new();
 
-    public ValueTask DisposeAsync() => _anna.DisposeAsync();
+    public void Dispose() => _anna.Dispose();
 
     Event Find(InGameEventTag group) => _anna.State.EventsCollection.AllItems.Single(running => running.Data.EventGroup == group);
 

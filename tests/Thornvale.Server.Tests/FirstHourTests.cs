@@ -9,11 +9,11 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>The server schedules the lessons of the first hour, and each of them brings what the next one needs.</summary>
-public sealed class FirstHourTests : IAsyncDisposable
+public sealed class FirstHourTests : IDisposable
 {
     readonly TestPlayer _player = new(lessons: true);
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     Gamestate State => _player.State;
     string? Lesson => State.ScheduledOnboarding.FirstOrDefault();

@@ -7,7 +7,7 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>Heroes who become one.</summary>
-public sealed class FusionTests : IAsyncDisposable
+public sealed class FusionTests : IDisposable
 {
     const string Recipe = "brannoc";
 
@@ -15,7 +15,7 @@ public sealed class FusionTests : IAsyncDisposable
 
     Gamestate State => _player.State;
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     void Fuse(string recipe, params IEnumerable<int> heroes) => _player.Ask<object>("fusion/Perform", new PerformFusionMessage.Request { RecipeId = recipe, IngredientsIds = [.. heroes] });
 

@@ -13,7 +13,7 @@ using static Thornvale.Core.Model.Config.GearSlotType;
 namespace Thornvale.Server.Tests;
 
 /// <summary>What players do with gear and relics.</summary>
-public sealed class GearTests : IAsyncDisposable
+public sealed class GearTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
@@ -21,7 +21,7 @@ public sealed class GearTests : IAsyncDisposable
     Creature Hero => State.HeroCollection.AllItems.First();
     Creature Other => State.HeroCollection.AllItems.Last();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     int Has(string item) => State.GameItems.GetAmount(item);
     void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);

@@ -10,14 +10,14 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Tests;
 
 /// <summary>Skill trees, blood stars and awakening.</summary>
-public sealed class HeroGrowthTests : IAsyncDisposable
+public sealed class HeroGrowthTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
     Gamestate State => _player.State;
     Creature Hero => State.HeroCollection.AllItems.First();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     int Has(string item) => State.GameItems.GetAmount(item);
     void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);

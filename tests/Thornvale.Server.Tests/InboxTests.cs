@@ -6,13 +6,13 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>What waits for the player.</summary>
-public sealed class InboxTests : IAsyncDisposable
+public sealed class InboxTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
     Gamestate State => _player.State;
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     RewardItem? Collect(int id) => _player.Ask<InboxCollectRewardMessage.Response>("inbox/CollectReward", new InboxCollectRewardRequest { RewardId = id })!.Prize;
 

@@ -6,11 +6,11 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>What the book of heroes and relics pays and tells.</summary>
-public sealed class LexiconTests : IAsyncDisposable
+public sealed class LexiconTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     int Gems => _player.State.GameItems.GetAmount("gold");
     void ClaimHero(string id) => _player.Ask<object>("lexicon/HeroReward", new LexiconMessages.ClaimHeroRewardMessage.Request { HeroId = id });

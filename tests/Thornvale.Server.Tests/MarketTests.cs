@@ -6,12 +6,12 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class MarketTests : IAsyncDisposable
+public sealed class MarketTests : IDisposable
 {
     /// <summary>It is Monday, two in the afternoon.</summary>
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     Market MarketOf(string id) => _player.State.Markets.GetItem(id)!;
     string[] Goods(string id) => [.. MarketOf(id).Slots.Select(slot => slot.Item.Name)];

@@ -11,13 +11,13 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class OfferTests : IAsyncDisposable
+public sealed class OfferTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
     Gamestate State => _player.State;
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     void Buy(string id) => _player.Ask<object>("store/Buy", new StoreBuyMessage.Request { ProductId = id });
     void Take(string id) => _player.Ask<object>("market/BuyPackage", new MarketBuyPackageRequest { packageId = id });

@@ -6,13 +6,13 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>Each level pays once on a track that is open, and the last pass stays open for two weeks.</summary>
-public sealed class PassTests : IAsyncDisposable
+public sealed class PassTests : IDisposable
 {
     const string Free = "FREE", Premium = "PREMIUM";
 
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     BattlePass Pass => _player.State.BattlePass;
 

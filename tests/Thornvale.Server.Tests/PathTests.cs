@@ -9,11 +9,11 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>The Path leads on step by step, and nobody is held up for ever.</summary>
-public sealed class PathTests : IAsyncDisposable
+public sealed class PathTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     QuestsCollection Steps => _player.State.PathOfDestiny.Quests!;
 

@@ -11,7 +11,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Tests;
 
 /// <summary>What many routes do to players.</summary>
-public sealed class PlayerRulesTests : IAsyncDisposable
+public sealed class PlayerRulesTests : IDisposable
 {
     const string Energy = "default_energy";
 
@@ -20,7 +20,7 @@ public sealed class PlayerRulesTests : IAsyncDisposable
     Gamestate State => _player.State;
     HeroRecords Heroes => _player.Get<HeroRecords>();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     List<RewardItem> Give(string name, int amount = 1) => _player.Get<Prizes>().Give(_player.Request(), [new RewardItem { Name = name, Amount = amount }]);
 

@@ -8,14 +8,14 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class PlayerStoreTests : IAsyncDisposable
+public sealed class PlayerStoreTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
     Player Player => _player.Player;
     PlayerStore Store => _player.Get<PlayerStore>();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     Task Save(IEnumerable<KeyValuePair<string, string?>> rows) => _player.Get<Database>().Write(connection => PlayerStore.Save(connection, Player.Id, rows));
 

@@ -6,11 +6,11 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Tests;
 
 /// <summary>Pieces of scrolls and of heroes.</summary>
-public sealed class ShardTests : IAsyncDisposable
+public sealed class ShardTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     [Theory]
     [InlineData("scroll_bronze", 10)]

@@ -7,13 +7,13 @@ using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class SparringTests : IAsyncDisposable
+public sealed class SparringTests : IDisposable
 {
     const string Room = "global_chat_channel_en_2";
     readonly TestPlayer _anna = new();
 
     public SparringTests() => _anna.Ask<object>("chatChannel/Join", new ChatJoinRequest { Type = "global", Language = "en", Channel = 2 });
-    public ValueTask DisposeAsync() => _anna.DisposeAsync();
+    public void Dispose() => _anna.Dispose();
 
     List<ChatMessage> Read() => _anna.Ask<GuildChatHistoryResponse>("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = Room, limit = 50 })!.ChatHistory;
     SparringTeam Find(string team) => _anna.Ask<GetSparringTeamMessage.Response>("sparring/GetTeam", new GetSparringTeamMessage.Request { TeamId = team })!.SparringTeam!;

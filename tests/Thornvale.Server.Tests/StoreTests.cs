@@ -7,14 +7,14 @@ using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class StoreTests : IAsyncDisposable
+public sealed class StoreTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
     Gamestate State => _player.State;
     CommanderBoost Prime => State.Commander.VipBoost!;
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     void Buy(string id) => _player.Ask<object>("store/Buy", new StoreBuyMessage.Request { ProductId = id });
     void End(string id) => _player.Ask<object>("store/EndSubscription", new StoreEndSubscriptionMessage.Request { ProductId = id });

@@ -11,13 +11,13 @@ using Thornvale.Server.Summoning;
 namespace Thornvale.Server.Tests;
 
 /// <summary>Scrolls that become heroes.</summary>
-public sealed class SummoningTests : IAsyncDisposable
+public sealed class SummoningTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
     Gamestate State => _player.State;
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     T Ask<T>(string route, object request) =>
         ModelJson.Read<T>(_player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request))!)!;

@@ -8,7 +8,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Tests;
 
 /// <summary>A new player of the sample world, for tests of what the server's classes do to players. Nobody connects; chance and time are the test's.</summary>
-sealed class TestPlayer : IAsyncDisposable
+sealed class TestPlayer : IAsyncDisposable, IDisposable
 {
     static readonly Lazy<GameWorld> World = new(() => new(SampleWorld.Load().Content));
 
@@ -74,6 +74,9 @@ sealed class TestPlayer : IAsyncDisposable
         await _services.DisposeAsync();
         Directory.Delete(_folder, recursive: true);
     }
+
+    /// <summary>For classes of tests, of which the test runner knows no other way to end them.</summary>
+    public void Dispose() => Task.Run(async () => await DisposeAsync()).GetAwaiter().GetResult();
 
     internal sealed class TestTime : TimeProvider
     {

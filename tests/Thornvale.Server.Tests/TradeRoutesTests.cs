@@ -7,11 +7,11 @@ using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class TradeRoutesTests : IAsyncDisposable
+public sealed class TradeRoutesTests : IDisposable
 {
     readonly TestPlayer _player = new();
 
-    public ValueTask DisposeAsync() => _player.DisposeAsync();
+    public void Dispose() => _player.Dispose();
 
     void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
 

@@ -9,7 +9,7 @@ using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 namespace Thornvale.Server.Tests.Maps;
 
 /// <summary>A new player goes through the real world.</summary>
-public class MapProgressTests : IAsyncDisposable
+public class MapProgressTests : IDisposable
 {
     const string Home = "silverhorn";
     static readonly SampleWorld World = SampleWorld.Load();
@@ -20,7 +20,7 @@ public class MapProgressTests : IAsyncDisposable
 
     public MapProgressTests() => (_progress, _player) = (_test.Get<MapProgress>(), _test.Request());
 
-    public ValueTask DisposeAsync() => _test.DisposeAsync();
+    public void Dispose() => _test.Dispose();
 
     [Fact]
     public void The_way_through_a_region_opens_battle_by_battle_and_leads_into_the_next()

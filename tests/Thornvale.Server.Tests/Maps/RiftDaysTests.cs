@@ -2,12 +2,12 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.Tests.Maps;
 
-public sealed class RiftDaysTests : IAsyncDisposable
+public sealed class RiftDaysTests : IDisposable
 {
     /// <summary>His time begins on a Monday at noon, and days begin at 4:00.</summary>
     readonly TestPlayer _test = new();
 
-    public ValueTask DisposeAsync() => _test.DisposeAsync();
+    public void Dispose() => _test.Dispose();
 
     [Fact]
     public void Each_rift_opens_on_its_days()
