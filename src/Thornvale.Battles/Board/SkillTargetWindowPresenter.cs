@@ -15,6 +15,9 @@ public sealed class SkillTargetWindowPresenter : Component
     [Inject] GameConfig _config = null!;
     PlayerSkillSelector? _selector;
 
+    /// <summary>A lesson leaves no way back.</summary>
+    public void AllowCancel(bool allowed) => _cancel.Object.SetActive(allowed);
+
     protected override void Awake() => _cancel.Clicked += () => _selector?.CancelSelection();
 
     /// <summary>It is there while somebody waits for a target.</summary>

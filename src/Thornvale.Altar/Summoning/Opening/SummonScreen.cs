@@ -1,5 +1,6 @@
 using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Altar.Summoning.Rarities;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
@@ -20,6 +21,7 @@ public sealed class SummonScreen : Component
     [SceneField] PotentialHeroesPresenter2 _heroes = null!;
     [SceneField] LocalizableText _pityText = null!;
     [SceneField] WebContentPresenter _help = null!;
+    [Inject] IOnboardingState _onboarding = null!;
     OpenScrollStage? _shown;
 
     public SummonStage Stage => _stage;
@@ -37,6 +39,7 @@ public sealed class SummonScreen : Component
     {
         if (stage == _shown) return;
         _shown = stage;
+        _help.Object.SetActive(!_onboarding.IsActive);
         switch (stage)
         {
             case OpenScrollStage.NONE:

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
@@ -33,6 +34,7 @@ public sealed class SummonStage : Component
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _lights = null!;
     [Inject] SoundsManager _sounds = null!;
+    [Inject] IOnboardingState _onboarding = null!;
     IDisposable? _loaded;
     CreatureConfig? _revealed;
     Sequence? _running;
@@ -176,12 +178,12 @@ public sealed class SummonStage : Component
         Introduce(hero);
     }
 
-    /// <summary>Who stands there can be asked about himself.</summary>
+    /// <summary>Who stands there can be asked about himself, unless a lesson has other plans.</summary>
     void Introduce(CreatureConfig? hero)
     {
         _revealed = hero;
         _hero.Object.SetActive(hero != null);
-        _about.Object.SetActive(hero != null);
+        _about.Object.SetActive(hero != null && !_onboarding.IsActive);
     }
 
     void ShowHero()
