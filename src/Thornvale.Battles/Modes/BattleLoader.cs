@@ -28,7 +28,7 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
         return await Prepare(run, new("", battlefield, rules));
     }
 
-    BattlefieldBuilder Follow(BattlefieldBuilder battlefield, BaseInBattleOnboarding? lesson) => lesson == null ? battlefield
+    BattlefieldBuilder Follow(BattlefieldBuilder battlefield, BaseInBattleOnboarding? lesson) => lesson?.Board == null ? battlefield
         : battlefield.WithTutorialStrategy(lesson.Board, features.IsFeatureActive(Features.FREEZE_TUTORIAL_SPEED_GAIN) ? new TutorialAttackOrder() : null);
 
     /// <summary>Another player's team waits.</summary>

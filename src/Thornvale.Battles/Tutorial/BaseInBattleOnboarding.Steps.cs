@@ -123,25 +123,6 @@ public abstract partial class BaseInBattleOnboarding
         return null;
     }
 
-    /// <summary>The player makes his three swaps, then the enemy his own. The second battle and the third have the same board in other colours.</summary>
-    /// <param name="battle">As the statistics know it.</param>
-    protected async Task SwapInTurns(string battle)
-    {
-        foreach (var move in (int[])[1, 2, 3])
-        {
-            Mark($"{battle}_ForceMove_A_{move}");
-            await Swap($"battle_2_match_a_{move}");
-        }
-        Set(settings => settings.BlockTargetingEnemies = false);
-        await After<StartTurnAction>(OfEnemies);
-        Mark($"{battle}_ForceMove_B_1");
-        await EnemySwap(new(1, 3), new(2, 2));
-        Mark($"{battle}_ForceMove_B_2");
-        await EnemySwap(new(5, 4), new(4, 4));
-        Mark($"{battle}_ForceMove_B_3");
-        await EnemySwap(new(6, 1), new(6, 2));
-    }
-
     /// <summary>Fills somebody's mana, which is shown when the turn begins.</summary>
     protected static void Fill(CreatureBattleState creature, StartTurnAction turn, int mana = ManaSkillInvoker.MAX_MANA) =>
         ManaSystem.ApplyManaFromTutorial(creature, Math.Max(0, mana - creature.Mana), turn.Changes);

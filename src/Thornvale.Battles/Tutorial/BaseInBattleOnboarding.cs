@@ -23,8 +23,11 @@ public abstract partial class BaseInBattleOnboarding(BattleLessonServices servic
     /// <summary>Deals the tiles of which the script speaks.</summary>
     public TutorialCustomBoard? Board { get; protected init; }
 
-    /// <summary>What the battle shows and allows. The script adds what it explains.</summary>
-    public BattlefieldPanelSettings Settings { get; } = new()
+    /// <summary>The player has heard all of it.</summary>
+    public event Action? Taught;
+
+    /// <summary>What the battle shows and allows. At first the player sees only what the script has explained.</summary>
+    public BattlefieldPanelSettings Settings { get; protected init; } = new()
     {
         BoosterPanelVisibility = BoosterPanelVisibility.HIDE_ALL,
         BlockColorAffinityWindow = true, BlockQueuePopupWindow = true, BlockCreatureDetailsWindow = true, BlockDragonDetailsWindow = true, BlockTargetingEnemies = true,
@@ -85,6 +88,7 @@ public abstract partial class BaseInBattleOnboarding(BattleLessonServices servic
         {
             await Play();
             Mark("FreePlay");
+            Taught?.Invoke();
         }
         catch (OperationCanceledException) when (script.IsCancellationRequested) { }
         catch (Exception e) { services.Log.Error("The lesson of a battle failed", e); }
@@ -95,7 +99,7 @@ public abstract partial class BaseInBattleOnboarding(BattleLessonServices servic
     }
 
     /// <summary>Nobody is asked for what he can't do: the player goes on alone.</summary>
-    void GiveUp(string reason)
+    protected void GiveUp(string reason)
     {
         services.Log.Warn($"{GetType().Name} ends early: {reason}");
         Mark("FreePlay");

@@ -16,6 +16,8 @@ public sealed class BattlefieldPanelSettings
     public bool BlockDragonDetailsWindow { get; set; }
     public bool BlockTargetingEnemies { get; set; }
     public bool BlockAutoplay { get; set; }
+    /// <summary>The player only tries it: his next battles are his own again.</summary>
+    public bool ForgetsAutoplay { get; set; }
     public bool HideAttackQueue { get; set; }
     public bool HideWaveCounter { get; set; }
     public bool HideTurnCounter { get; set; }

@@ -26,7 +26,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     void AutoPlay(bool autoplay)
     {
         if (!Model.ToggleAutoPlay(autoplay)) return;
-        _playerBattleSettingsService.SetAutoplaySettings(autoplay, Model.BattleType, Model.HexMapId);
+        if (!Model.PanelSettings.ForgetsAutoplay) _playerBattleSettingsService.SetAutoplaySettings(autoplay, Model.BattleType, Model.HexMapId);
         _analytics.Send(_analytics.SettingsEvents.SettingUseEvent("autoplay", autoplay));
         UpdatePowerHints();
     }

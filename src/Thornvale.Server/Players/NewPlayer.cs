@@ -14,6 +14,9 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
     static readonly ContentType[] Explained =
         [ContentType.DUNGEONS, ContentType.AWAKENING, ContentType.TAVERN, ContentType.DRAGONS, ContentType.CHALLENGES, ContentType.PATH_OF_DESTINY];
 
+    /// <summary>The same for battles that teach.</summary>
+    static readonly string[] ExplainedPlaces = ["silverhorn_5_3", "silverhorn_5_4"];
+
     /// <summary>All that is stored of him.</summary>
     public IEnumerable<KeyValuePair<string, string?>> Create(int id)
     {
@@ -45,6 +48,7 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
         FirstTeam.Fill(player);
         state.Commander.AvatarId = state.SpecialItems.ProfileAvatars.Keys.FirstOrDefault(); // others know him by the face of his first hero
         foreach (var content in Explained) state.OnBoardProgress.ContentTutorialProgress[content] = OnBoardProgress.COMPLETE;
+        state.OnBoardProgress.HexesTutorialShown.AddRange(ExplainedPlaces);
         state.GameProperties.SetProperties(new() { ["firstAscension"] = true });
     }
 }

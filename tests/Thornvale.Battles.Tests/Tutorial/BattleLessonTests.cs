@@ -5,6 +5,7 @@ using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
+using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
@@ -49,8 +50,6 @@ public sealed class BattleLessonTests : IDisposable
     [Theory]
     [InlineData(1, "player_dragon", "create_power_gem_1", "create_power_gem_2", "create_power_gem_3", "use_power_gem_1", "use_power_gem_2", "use_power_gem_3", "combo_panel")]
     [InlineData(2, "top_bar_color_affinity", "middle_enemy", "battle_2_match_a_1", "battle_2_match_a_2", "battle_2_match_a_3", "healer_hero", "first_wounded_hero", "battle_2_match_c_1", "battle_2_match_c_2", "battle_2_match_c_3")]
-    [InlineData(3, "top_bar_attack_queue", "battle_2_match_a_1", "battle_2_match_a_2", "battle_2_match_a_3", "autoplay")]
-    [InlineData(4, "first_mana_booster", "hero_with_highest_mana_not_full", "first_hero_with_full_mana")]
     public void Each_battle_of_the_campaign_teaches_more_and_ends_its_lesson_with_a_victory(int number, params string[] lit)
     {
         Open(number);
@@ -71,6 +70,25 @@ public sealed class BattleLessonTests : IDisposable
         _game.ClickAt(Lit!.Rect.WorldBox.Center);
         _game.Until(() => _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name == State.ScheduledOnboarding[0]);
         _game.Until(() => _game.Panels.ActivePanel is not BattleSummaryPanel);
+    }
+
+    [Theory]
+    [InlineData(3, "top_bar_attack_queue", "autoplay")]
+    [InlineData(4, "first_mana_booster", "hero_with_highest_mana_not_full", "first_hero_with_full_mana")]
+    public void Who_comes_to_a_later_battle_by_himself_hears_more_once_and_may_lose_it(int number, params string[] lit)
+    {
+        var battle = Open(number);
+        _game.Until(() => _game.Battle.Highlights.Items.Any());
+        _game.Reopen(); // in the middle of it
+        Choose(battle);
+        Assert.Equal(lit, FollowScript());
+        Assert.False(_game.App.Get<PlayerBattleSettingsService>().GetAutoplay(BattleType.HEX_MAP, battle.HexMapId));
+        _game.Battle.Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 600);
+        Choose(battle);
+        _game.Run(10);
+        Assert.Empty(_game.Battle.Highlights.Items);
+        Assert.Null(Said);
     }
 
     [Fact]
@@ -98,8 +116,12 @@ public sealed class BattleLessonTests : IDisposable
     [Fact]
     public void A_script_whose_swap_would_match_nothing_leaves_the_battle_to_the_player()
     {
-        Open(3);
+        Open(2);
         _game.Until(() => Said is SimpleDialogPanel);
+        _game.Click("And then?");
+        _game.Until(() => Lit != null);
+        _game.ClickAt(Lit!.Rect.WorldBox.Center);
+        _game.Until(() => Said is SimpleDialogPanel { ContinueButtonLabel.Length: > 0 });
         foreach (var (x, y) in ((int, int)[])[(1, 3), (0, 2)]) _game.Battle.Battlefield.GameBoard.TileGrid.SetTile(x, y, new BasicTile(TileColor.RED), false);
         _game.Run(1);
         _game.Click("And then?");
@@ -108,26 +130,27 @@ public sealed class BattleLessonTests : IDisposable
         Assert.True(_game.Battle.Battlefield.BoardStrategy!.MoveAllowed(new(0, 0), new(0, 1)));
     }
 
-    /// <summary>Everything before it is over.</summary>
-    void Open(int number)
+    /// <summary>Everything before it is over. To the later ones he goes by himself.</summary>
+    HexBattleParameters Open(int number)
     {
         _game.Until(() => _game.Panels.ActivePanel is BattleTutorialPanel);
         var places = _game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig("silverhorn")!.Tiles;
+        var name = number < 3 ? $"battle_{number}" : null;
         string PlaceOf(int battle) => places.First(tile => tile.ActionId == $"battle01.{battle}").Name;
         _game.OnServer(player =>
         {
             var (road, maps) = (_game.Server.Get<FirstHour>(), _game.Server.Get<MapProgress>());
-            while (player.State.ScheduledOnboarding is [var lesson, ..] && lesson != $"battle_{number}")
+            while (player.State.ScheduledOnboarding is [var lesson, ..] && lesson != name)
             {
                 var friends = ((string[])["scroll_bronze", "scroll_silver"]).SelectMany(scroll => road.Summoned(player, scroll)).ToArray();
                 _game.Server.Get<Prizes>().Give(player, friends.Select(friend => new RewardItem { Name = friend, Amount = 1 }), announce: false);
                 if (lesson == "select_hero") road.Choose(player, number switch { 2 => "tengri", 3 => "captain-brine", _ => "cestus" });
                 else road.GoOn(player);
             }
-            if (player.State.ScheduledOnboarding.Length == 0) // newcomers fight this one on their own
+            if (name == null)
             {
-                player.State.ScheduledOnboarding = [$"battle_{number}", "lobby_features"];
-                player.Change(nameof(Gamestate.ScheduledOnboarding));
+                player.State.NotificationCollection.Keys.ToList().ForEach(player.State.NotificationCollection.RemoveItem); // all celebrations are over
+                foreach (var team in player.Change(s => s.Teams).Teams) Array.Clear(team.Boosters); // he has drunk what was there
             }
             for (var battle = 1; battle < number; battle++)
             {
@@ -136,10 +159,30 @@ public sealed class BattleLessonTests : IDisposable
             }
         });
         _game.Do(() => _game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL)); // hears of it
-        _game.Until(() => _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name == $"battle_{number}");
+        _game.Until(() => _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name == name);
+        var parameters = new HexBattleParameters { HexMapId = "silverhorn", HexTileName = PlaceOf(number), MapDifficulty = Difficulty.NORMAL, FirstGame = true, Stars = -1 };
+        if (name == null)
+        {
+            Choose(parameters);
+            return parameters;
+        }
         _game.Do(() => _game.App.Get<ApplicationNavigation>().MoveTo(ApplicationFeatures.TUTORIAL_HEX_BATTLE,
-            new Client.Contracts.Battles.TutorialHexBattleParameters { HexMapId = "silverhorn", HexTileName = PlaceOf(number), MapDifficulty = Difficulty.NORMAL }).Forget());
+            new TutorialHexBattleParameters { HexMapId = "silverhorn", HexTileName = PlaceOf(number), MapDifficulty = Difficulty.NORMAL }).Forget());
         _game.Until(() => _game.Panels.ActivePanel is TeamPanel && Lit != null);
+        Fight();
+        return parameters;
+    }
+
+    void Choose(HexBattleParameters battle)
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().MoveTo(ApplicationFeatures.CAMPAIGN_BATTLE, battle).Forget());
+        _game.Until(() => _game.Panels.ActivePanel is TeamPanel { CanChange: true });
+        Assert.Null(Lit);
+        Fight();
+    }
+
+    void Fight()
+    {
         _game.Run(1);
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel);

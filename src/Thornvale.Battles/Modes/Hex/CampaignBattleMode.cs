@@ -1,4 +1,7 @@
+using Thornvale.Battles.Tutorial;
+using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -7,8 +10,34 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>The battles of the campaign.</summary>
-public sealed class CampaignBattleMode(BattleModeServices services, HexBattleServices hex) : HexBattleMode(ApplicationFeatures.CAMPAIGN_BATTLE, BattleType.HEX_MAP, services, hex)
+public sealed class CampaignBattleMode(BattleModeServices services, HexBattleServices hex, BattleLessonServices lessons, PlayerBattleSettingsService settings,
+    OnboardingService onboarding) : HexBattleMode(ApplicationFeatures.CAMPAIGN_BATTLE, BattleType.HEX_MAP, services, hex)
 {
+    const string Turns = "battle01.3", Potions = "battle01.4";
+
+    /// <summary>Whoever is to learn about potions takes one along, if he has it.</summary>
+    protected override BattleRun? Prepare(object? parameters)
+    {
+        var run = base.Prepare(parameters);
+        if (run?.Config.BattleKey.Id == Potions && IsNew(run) && run.Team.Boosters.All(string.IsNullOrEmpty)) run.Team.Boosters[0] = "mana_potion";
+        return run;
+    }
+
+    /// <summary>Two battles explain something to those who come there for the first time. Whoever leaves before the end hears it the next time.</summary>
+    protected override BaseInBattleOnboarding? CreateScript(BattleRun run)
+    {
+        BaseInBattleOnboarding? script = !IsNew(run) ? null : run.Config.BattleKey.Id switch
+        {
+            Turns => new ThirdHexBattle(lessons),
+            Potions => new FourthHexBattle(lessons, settings.GetAutoplay(BattleType, run.HexMapId)),
+            _ => null,
+        };
+        script?.Taught += () => onboarding.HexOnboardingShown(run.Tile.Name).Forget();
+        return script;
+    }
+
+    bool IsNew(BattleRun run) => run is { FirstGame: true, Difficulty: Difficulty.NORMAL } && !Services.Gamestate.OnBoardProgress.HexesTutorialShown.Contains(run.Tile.Name);
+
     /// <summary>The first victory that opens the next region leads on into it.</summary>
     public override Task Continue()
     {

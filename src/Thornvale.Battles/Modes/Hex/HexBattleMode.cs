@@ -1,6 +1,7 @@
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
+using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
@@ -61,8 +62,11 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     {
         if (Repetition.IsActive) Repetition.UpdatePlayerTeam(run.Team);
         Editing.Validate();
-        return new HexFight(run, Services, hex, run.Lesson?.CreateScript());
+        return new HexFight(run, Services, hex, CreateScript(run));
     }
+
+    /// <summary>For a battle that explains something.</summary>
+    protected virtual BaseInBattleOnboarding? CreateScript(BattleRun run) => null;
 }
 
 /// <summary>What battles on the maps need beside the rest.</summary>

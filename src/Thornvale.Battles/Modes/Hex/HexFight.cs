@@ -1,4 +1,5 @@
 using Thornvale.Battles.Tutorial;
+using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -33,14 +34,11 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
             GearAutoSellRules = Repetition.IsActive ? Repetition.AutoSell.GenerateSelectedGearAutoSellRules() : null,
         });
         if (!started.Success) return new(new ErrorData(started));
-        var parameters = Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: Lesson != null);
-        if (Lesson != null)
-        {
-            parameters.AutoPlay = false;
-            return new(await Services.Loader.Load(Run, started.Response, parameters, new() { DisableSurrender = true }, Lesson));
-        }
-        return new(await Services.Loader.Load(Run, started.Response, parameters,
-            new() { Revive = new(!autoPlay && !hex.Tests.IsInGroup("revive-system", "revive_off"), Run.Config.Revive) }));
+        var parameters = Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: Run.Lesson != null);
+        if (Lesson != null) parameters.AutoPlay = false; // it speaks to somebody who plays
+        var rules = Run.Lesson != null ? new BattlefieldRules { DisableSurrender = true }
+            : new() { Revive = new(!autoPlay && !hex.Tests.IsInGroup("revive-system", "revive_off"), Run.Config.Revive) };
+        return new(await Services.Loader.Load(Run, started.Response, parameters, rules, Lesson));
     }
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)

@@ -13,7 +13,4 @@ public sealed record BattleLesson(int Number, Func<BaseInBattleOnboarding> Creat
 
     /// <summary>Before the battle the team stands out, too.</summary>
     public bool ShowsTeam { get; init; }
-
-    /// <summary>The player has only tried it: his next battles are his own again.</summary>
-    public bool TriesAutoplay { get; init; }
 }

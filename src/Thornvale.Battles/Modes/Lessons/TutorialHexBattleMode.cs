@@ -26,13 +26,14 @@ public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattle
         {
             "battle01.1" => new(1, () => new FirstHexBattle(lessons)) { ShowsTeam = true, BeforeBattle = "prepare_to_battle", AfterVictory = "first_battle_rewards_2" },
             "battle01.2" => new(2, () => new SecondHexBattle(lessons)) { ShowsTeam = true, BeforeBattle = lessons.OfFirstHero("prepare_to_battle_2") },
-            "battle01.3" => new(3, () => new ThirdHexBattle(lessons)) { ShowsTeam = true, TriesAutoplay = true },
+            "battle01.3" => new(3, () => new ThirdHexBattle(lessons)) { ShowsTeam = true },
             "battle01.4" => new(4, () => new FourthHexBattle(lessons, settings.GetAutoplay(BattleType.HEX_MAP, run.HexMapId))),
             _ => null,
         };
         return run;
     }
 
+    protected override BaseInBattleOnboarding? CreateScript(BattleRun run) => run.Lesson?.CreateScript();
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
@@ -49,7 +50,6 @@ public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattle
     /// <summary>With a victory the lesson is over, and the next one begins on the map.</summary>
     public override Task Continue()
     {
-        if (Run?.Lesson is { TriesAutoplay: true }) settings.SetAutoplaySettings(false, BattleType.HEX_MAP, Run.HexMapId);
         if (Run?.Results?.Result == BattleStatus.WON) tutorialManager.ActiveOnboarding?.Finish();
         tutorialManager.UpdateActiveOnboarding();
         return base.Continue();

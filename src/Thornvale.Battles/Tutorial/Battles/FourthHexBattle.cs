@@ -4,7 +4,7 @@ using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Battles.Tutorial;
 
-/// <summary>Potions. Afterwards the player has everything that a battle offers.</summary>
+/// <summary>Potions.</summary>
 public sealed class FourthHexBattle : BaseInBattleOnboarding
 {
     readonly bool _restoreAutoplay;
@@ -13,31 +13,33 @@ public sealed class FourthHexBattle : BaseInBattleOnboarding
     public FourthHexBattle(BattleLessonServices services, bool restoreAutoplay) : base(services)
     {
         _restoreAutoplay = restoreAutoplay;
-        Settings.BlockAutoplay = true;
-        Settings.BlockTargetingEnemies = Settings.HideAttackQueue = Settings.HideWaveCounter = Settings.HideTurnCounter = false;
-        Settings.HideColorAffinity = Settings.HideAutoplay = Settings.HideSpeedUp = Settings.HideSwapTileHints = false;
+        Settings = new() { BlockAutoplay = true, HideSwapTileHints = true };
     }
 
     protected override async Task Play()
     {
-        await UsePotion();
-        Set(settings => settings.BlockAutoplay = false);
-        if (_restoreAutoplay) Screen.EnableAutoplay.NotifyChange();
+        try { await UsePotion(); }
+        finally
+        {
+            Set(settings => settings.BlockAutoplay = settings.HideSwapTileHints = false);
+            if (_restoreAutoplay) Screen.EnableAutoplay.NotifyChange();
+        }
     }
 
     async Task UsePotion()
     {
-        if (Battle.HeroTeam.Boosters.FirstOrDefault(booster => booster.SkillReady && booster.Skill!.Config.Type == SkillType.MANA) is not { } potion) return;
-        StartTurnAction turn;
-        CreatureBattleState? thirsty;
-        do turn = await Before<StartTurnAction>(OfHeroes);
-        while ((thirsty = Battle.HeroTeam.AliveCreatures().FindLast(hero => !hero.HasFullMana() && hero.Skill is { RequireAttackerTarget: false })) == null);
+        var turn = await Before<StartTurnAction>(OfHeroes);
+        if (Battle.HeroTeam.Boosters.FirstOrDefault(booster => booster.SkillReady && booster.Skill!.Config.Type == SkillType.MANA) is not { } potion ||
+            Battle.HeroTeam.AliveCreatures().FindLast(hero => !hero.HasFullMana() && hero.Skill is { RequireAttackerTarget: false }) is not { } thirsty)
+        {
+            GiveUp("no potion, or nobody to drink it");
+            return;
+        }
         // It fills the rest.
         var gain = potion.Skill!.Config is ManaSkillConfig mana ? (int)MathF.Round(mana.ManaFactor * ManaSkillInvoker.MAX_MANA) : 20;
         Fill(thirsty, turn, ManaSkillInvoker.MAX_MANA - gain);
         await After<StartTurnAction>();
         Mark("Potions");
-        Set(settings => settings.BoosterPanelVisibility = BoosterPanelVisibility.DISPLAY_NON_EMPTY);
         using (Speak(OfFirstHero("battle_show_boosters_panel.description"), PositionType.TOP, -200))
         using (Offer("first_mana_booster"))
             await After<BoosterClicked>();

@@ -8,32 +8,28 @@ namespace Thornvale.Battles.Tutorial;
 /// <summary>Colours against colours, whom to attack, and how to heal.</summary>
 public sealed class SecondHexBattle : BaseInBattleOnboarding
 {
-    public static readonly string[] Grids =
-    [
-        """
-        YPPYPPY
-        YYPYPYY
-        PPYRYPP
-        YPRYYPY
-        RRPRPRR
-        """,
-        """
-        PRYPYPY
-        PYYRPYY
-        RYRYPYP
-        YPRYRPY
-        RRPRPRR
-        """,
-        """
-        PYPYPYP
-        PPRPYRY
-        RRYPPRP
-        YPRYRPP
-        RRPRPRR
-        """,
-    ];
-
-    public SecondHexBattle(BattleLessonServices services) : base(services) => Board = new(Grids);
+    public SecondHexBattle(BattleLessonServices services) : base(services)
+    {
+        Board = new("""
+            YPPYPPY
+            YYPYPYY
+            PPYRYPP
+            YPRYYPY
+            RRPRPRR
+            """, """
+            PRYPYPY
+            PYYRPYY
+            RYRYPYP
+            YPRYRPY
+            RRPRPRR
+            """, """
+            PYPYPYP
+            PPRPYRY
+            RRYPPRP
+            YPRYRPP
+            RRPRPRR
+            """);
+    }
 
     protected override async Task Play()
     {
@@ -49,7 +45,7 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
         Set(settings => settings.BlockTargetingEnemies = true);
         Mark("ChooseOpponent");
         await Say("battle_target_selected.description", PositionType.BOTTOM, 100);
-        await SwapInTurns("Battle2nd");
+        await SwapInTurns();
 
         StartTurnAction turn;
         do turn = await Before<StartTurnAction>(OfHeroes);
@@ -69,5 +65,23 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
             Mark($"Battle2nd_ForceMove_C_{move}");
             await Swap($"battle_2_match_c_{move}");
         }
+    }
+
+    /// <summary>The player makes his three swaps, then the enemy his own.</summary>
+    async Task SwapInTurns()
+    {
+        foreach (var move in (int[])[1, 2, 3])
+        {
+            Mark($"Battle2nd_ForceMove_A_{move}");
+            await Swap($"battle_2_match_a_{move}");
+        }
+        Set(settings => settings.BlockTargetingEnemies = false);
+        await After<StartTurnAction>(OfEnemies);
+        Mark("Battle2nd_ForceMove_B_1");
+        await EnemySwap(new(1, 3), new(2, 2));
+        Mark("Battle2nd_ForceMove_B_2");
+        await EnemySwap(new(5, 4), new(4, 4));
+        Mark("Battle2nd_ForceMove_B_3");
+        await EnemySwap(new(6, 1), new(6, 2));
     }
 }
