@@ -69,7 +69,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
         _rewardsNews.SetActive(Model.Debtor != null);
         _rewardsTitle.IDS = Model.Debtor != null ? "guild.titans.button.claim" : "guild.titans.button.reward";
         var damage = Model.Rewards.GetDamage(TitanRewardType.INDIVIDUAL);
-        _damage.Value = _texts.FormatAsNumber(damage);
+        _damage.Value = Model.Debtor != null ? "" : _texts.FormatAsNumber(damage); // the news would lie on it
         // Each chest has the same piece of the bar, whatever damage it asks for.
         var tiers = Model.Rewards.GetTiers(TitanRewardType.INDIVIDUAL).OrderBy(tier => tier.DamageMin).ToArray();
         _ownChests.Setup([.. tiers.Select((tier, index) => ((index + .5f) / tiers.Length, tier.Tier, damage >= tier.DamageMin))]);
