@@ -123,15 +123,14 @@ public sealed class BattleRoutesTests : IDisposable
     [Fact]
     public void Who_closes_the_program_in_a_battle_gets_his_energy_back_once()
     {
-        _player.Player.Newest = ("evening", 1);
         var first = Start();
-        _player.Player.Newest = ("morning", 1);
         var energy = Has(Energy);
-        _player.Request();
+        Ask("battle/FinishCurrent", new());
         Assert.Equal((Energy, 4), (Assert.Single(State.InboxRewardsCollection.AllItems).Item.Name, State.InboxRewardsCollection.AllItems[0].Item.Amount));
         Assert.NotEqual(first.BattleId, Start().BattleId);
         Assert.Equal(energy - 4, Has(Energy));
-        _player.Request();
+        Finish(Fight(Start()));
+        Ask("battle/FinishCurrent", new());
         Assert.Single(State.InboxRewardsCollection.AllItems);
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
@@ -177,7 +178,7 @@ public class PvpTests
         player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request());
         var left = Start(player, rival).BattleId;
         if (forAnother) Start(player, Data(player).Opponents.Keys.First(id => id != rival));
-        else player.Player.Newest = ("the program was opened again", 0);
+        else player.Ask<object>("battle/FinishCurrent", new BaseRequestMsg()); // the program was opened again
         await transactions.End(player.Player, player.Request());
         await transactions.End(player.Player, player.Request()); // nothing is told twice
         await transactions.Act(rival, other =>

@@ -10,7 +10,7 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Battles;
 
-/// <summary>Opens and closes the battles of every kind. A player fights one at a time; whatever else he starts closes it as lost.</summary>
+/// <summary>Opens and closes the battles of every kind. A player fights one at a time, and leaves it when he starts another one.</summary>
 public sealed class BattleRecords(GameWorld world)
 {
     /// <summary>For the ways of the messages, and for clocks that count whole seconds.</summary>
@@ -42,12 +42,21 @@ public sealed class BattleRecords(GameWorld world)
         else
         {
             pay();
-            battles.Leave();
+            Leave(player);
             (battle.Id, battle.StartedAt) = (Guid.NewGuid().ToString(), player.Now);
         }
-        battle.Session = player.Session;
         battles.Open = battle;
         battle.Enemies = enemies.CountBy(enemy => new KilledEnemy(enemy.Color, enemy.Size, enemy.CreatureConfigId)).ToDictionary();
+    }
+
+    /// <summary>The open battle ends without a finish: the program has ended in it, or its result was lost. The energy for it waits in the inbox, and a fight against others is lost.</summary>
+    public static void Leave(PlayerRequest player)
+    {
+        var battles = player.Remember<PlayerBattles>();
+        if (battles.Open is not { } left) return;
+        battles.Open = null;
+        if (left.Cost is { Amount: > 0 } cost) Prizes.Send(player, cost, WaitingRewardType.INBOX);
+        if (left.Type is BattleType.PVP_OFFENSE or BattleType.GUILD_WAR) battles.Left.Add(left);
     }
 
     /// <summary>A battle that the player is fighting. Any other is refused.</summary>

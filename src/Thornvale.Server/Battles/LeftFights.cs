@@ -10,10 +10,8 @@ sealed class LeftFights(PvpFights arena, WarBook wars) : Renewal
 {
     public override void Renew(PlayerRequest player)
     {
-        var battles = player.Memory<PlayerBattles>();
-        if (battles.Open is { } open && player.Session.Length > 0 && player.Session != open.Session) battles.Leave(); // he has ended the program
-        if (battles.Left.Count == 0) return;
-        foreach (var battle in battles.Left)
+        if (player.Memory<PlayerBattles>().Left is not { Count: > 0 } left) return;
+        foreach (var battle in left)
         {
             if (battle.Type == BattleType.GUILD_WAR) player.Later(what => wars.GiveUp(what, battle.MapId, battle.Id));
             else arena.GiveUp(player, battle);

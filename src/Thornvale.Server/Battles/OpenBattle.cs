@@ -2,6 +2,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Battles;
 
@@ -14,14 +15,6 @@ public sealed class PlayerBattles
     /// <summary>The last one that was finished: its reply may have been lost, and then the finish comes again.</summary>
     public string ClosedId { get; set; } = "";
     public string ClosedReply { get; set; } = "";
-
-    /// <summary>Whoever leaves a fight against others has lost it, and somebody waits to hear of it.</summary>
-    public void Leave()
-    {
-        if (Open is not { IsLeft: false, Type: BattleType.PVP_OFFENSE or BattleType.GUILD_WAR }) return;
-        Open.IsLeft = true;
-        Left.Add(Open);
-    }
 
     /// <summary>Fights against others that he has left, until they are settled.</summary>
     public List<OpenBattle> Left { get; set; } = [];
@@ -48,12 +41,8 @@ public sealed class OpenBattle
     public Dictionary<CreatureRarity, List<int>> SoldGear { get; set; } = [];
     public long StartedAt { get; set; }
 
-    /// <summary>In which the player went into it. Who comes back in another one has closed the program meanwhile.</summary>
-    public string Session { get; set; } = "";
-
-    /// <summary>The energy that it has cost, until the player has it back.</summary>
+    /// <summary>The energy that it has cost. Whoever has to leave it gets that back.</summary>
     public RewardItem? Cost { get; set; }
-    public bool IsPaidBack { get; set; }
 
     public List<int> Heroes { get; set; } = [];
 
@@ -67,14 +56,18 @@ public sealed class OpenBattle
     /// <summary>Only for a battle against another player's team.</summary>
     public Duel? Duel { get; set; }
 
-    /// <summary>The player has ended the program in it, or fights elsewhere.</summary>
-    public bool IsLeft { get; set; }
-
     /// <summary>Of a war, for a start that comes again.</summary>
     public string StartReply { get; set; } = "";
 
+    /// <summary>Takes the energy for it.</summary>
+    public void Pay(PlayerRequest player, Purse purse, ItemCost cost)
+    {
+        purse.Pay(player, cost.Name, cost.Amount);
+        Cost = new() { Name = cost.Name, Amount = cost.Amount };
+    }
+
     /// <summary>Whether the player asks for the same battle again.</summary>
-    public bool IsSame(OpenBattle other) => !IsPaidBack && !IsLeft &&
+    public bool IsSame(OpenBattle other) =>
         (Type, Key.Id, Key.Difficulty, MapId, HexName, IsQuick, Duel?.OpponentId, Duel?.RevengedBattleId) ==
         (other.Type, other.Key.Id, other.Key.Difficulty, other.MapId, other.HexName, other.IsQuick, other.Duel?.OpponentId, other.Duel?.RevengedBattleId);
 }

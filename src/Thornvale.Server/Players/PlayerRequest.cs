@@ -15,8 +15,6 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
     readonly List<Feat> _feats = [];
 
     public int PlayerId => player.Id;
-    /// <summary>A new one begins whenever the player signs in, and so when he opens the program. Empty when nobody has asked since the server has begun.</summary>
-    public string Session => player.Newest.Session ?? "";
     /// <summary>To read only. What is to change is asked for with <see cref="Change{T}"/>.</summary>
     public Gamestate State => player.State;
     public GameConfig Config => config;

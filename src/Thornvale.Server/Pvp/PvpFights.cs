@@ -44,11 +44,11 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
         battles.Finish(player, request, request.Result, [BattleType.PVP_OFFENSE], battle =>
         {
             var (duel, isWon) = (battle.Duel!, request.Result == BattleStatus.WON);
-            var change = records.Settle(player, duel, isWon, isCounted: battle.IsLeft);
+            var change = records.Settle(player, duel, isWon);
             var standing = player.State.ArenaPvpParticipantData.CurrentCycle;
             var pay = isWon ? world.Config.PvpLeaguesConfig.GetLeague(standing.RankingPoints, standing.RankingPlace)?.RewardsPerBattle ?? [] : [];
             if (player.State.PvpBattlesOffensiveHistory.GetItem(battle.Id) is { } begun) Report(player, battle, begun.OpponentInfo, request.Result, change);
-            if (!battle.IsLeft) TellOpponent(player, battle, request.Result);
+            TellOpponent(player, battle, request.Result);
             return new ArenaPvpBattleEndMessage.Response
             {
                 BattleId = battle.Id,
@@ -58,7 +58,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             };
         });
 
-    /// <summary>The player has left the fight. If he fights on nevertheless, after a long pause, he may still win it for himself.</summary>
+    /// <summary>The player has left the fight.</summary>
     public void GiveUp(PlayerRequest player, OpenBattle battle)
     {
         records.Settle(player, battle.Duel!, isWon: false);

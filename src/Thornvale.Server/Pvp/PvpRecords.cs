@@ -62,17 +62,13 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
         RenewStreakPoints(data);
     });
 
-    /// <param name="isCounted">It was among his fights before.</param>
     /// <returns>How many points that has brought, or cost.</returns>
-    public int Settle(PlayerRequest player, Duel duel, bool isWon, bool isCounted = false)
+    public int Settle(PlayerRequest player, Duel duel, bool isWon)
     {
         var memory = player.Remember<PvpMemory>();
-        if (!isCounted)
-        {
-            memory.CycleFights++;
-            memory.SeasonFights++;
-            memory.Battles++;
-        }
+        memory.CycleFights++;
+        memory.SeasonFights++;
+        memory.Battles++;
         if (!isWon) return -duel.Loss;
         Change(player, data =>
         {

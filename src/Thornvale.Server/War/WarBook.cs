@@ -329,7 +329,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         store.Save(what, war.Id, war);
     }
 
-    /// <summary>The player has left his fight for another one. Nobody has to wait for him.</summary>
+    /// <summary>The player has left his fight. Nobody has to wait for him.</summary>
     public void GiveUp(Consequences what, string warId, string battleId)
     {
         if (Find(warId) is not { Phase: WarPhase.WAR } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == battleId) is not { Key: { } squad, Value.Attacker: var attacker }) return;

@@ -5,7 +5,7 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Battles;
 
-/// <summary>The player gives up the battle that is still open, for instance because the program ended during it.</summary>
+/// <summary>Each run of the program begins with it: a battle that is still open was broken off by the end of the last one.</summary>
 sealed class FinishCurrentBattle : Route<Core.Model.Messages.BaseRequestMsg, FinishCurrentBattleMessage.Response>
 {
     public override string Name => NameOf<FinishCurrentBattleMessage>();
@@ -13,7 +13,7 @@ sealed class FinishCurrentBattle : Route<Core.Model.Messages.BaseRequestMsg, Fin
     protected override FinishCurrentBattleMessage.Response Handle(PlayerRequest player, Core.Model.Messages.BaseRequestMsg request)
     {
         if (player.Memory<PlayerBattles>().Open is not { } battle) return new();
-        player.Remember<PlayerBattles>().Open = null;
+        BattleRecords.Leave(player);
         return new() { BattleId = battle.Id, BattleType = battle.Type };
     }
 }

@@ -21,8 +21,8 @@ sealed class StartEventBattle(BattleRecords battles, Purse purse, GameWorld worl
             throw new RequestRefused(ServerError.NOT_ALLOWED, "First win the battle before this one.");
         if (!new EventBattleHelper(player.Config, player.State).AreConditionsSatisfiedForTeam(new() { Heroes = [.. request.Heroes] }, world.RulesOf(request.BattleConfigId)))
             throw new RequestRefused(ServerError.NOT_ALLOWED, "Not all of these heroes may take part.");
-        var reply = battles.Open(player, new() { Type = config.BattleType, Key = config.BattleKey, HexName = request.EventId, MapId = running!.Data.Type }, config,
-            new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), () => purse.Pay(player, config.Cost.Name, config.Cost.Amount));
+        var battle = new OpenBattle { Type = config.BattleType, Key = config.BattleKey, HexName = request.EventId, MapId = running!.Data.Type };
+        var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), () => battle.Pay(player, purse, config.Cost));
         player.Change(s => s.Teams).UseTeam(nameof(BattleType.EVENT), request.LastUsedTeamId);
         return reply;
     }

@@ -41,11 +41,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
         };
         var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
         {
-            if (!LessonRules.FightsForFree(player.State))
-            {
-                purse.Pay(player, config.Cost.Name, config.Cost.Amount);
-                battle.Cost = new() { Name = config.Cost.Name, Amount = config.Cost.Amount };
-            }
+            if (!LessonRules.FightsForFree(player.State)) battle.Pay(player, purse, config.Cost);
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
         sieges.Weaken(place, tile.Name, reply.Creatures.SelectMany(wave => wave));
