@@ -16,7 +16,7 @@ namespace Thornvale.Balance;
 /// <summary>What he does beside the battles on the maps: the guild and its titan, the arena, the tavern, his dragon, training, markets and books.</summary>
 sealed partial class UsualPlayer
 {
-    const int DaysOfWeek = 7, DaysOfMonth = 30, MostSavings = 2000;
+    const int DaysOfWeek = 7, MostSavings = 2000;
     const string Competition = "great_threshing", Apple = "apple", TitanKey = "titan_key", PvpTicket = "pvp_ticket";
 
     /// <summary>What he buys for the coins of guild, arena and fair, the best first.</summary>
@@ -26,9 +26,8 @@ sealed partial class UsualPlayer
     const string Honoured = "scroll_diamond";
 
     /// <summary>What the Path wants him to look at.</summary>
-    static readonly string[] Sights = ["inbox", "quests", "market", "lexicon", "pvp", "training"];
+    static readonly string[] Sights = ["shop", "quests", "lexicon", "market", "pvp", "training"];
 
-    decimal _money;
     Dictionary<string, decimal> _prices = [];
     int _competedOn;
 
