@@ -5,7 +5,7 @@ namespace Thornvale.Client.Services.Sounds;
 
 /// <summary>Every sound of the game, by the player's two switches for effects and music.</summary>
 /// <param name="onboarding">While a tutorial runs, the menu keeps its music.</param>
-public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsManager settings, MainLoop loop, IOnboardingState onboarding)
+public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsManager settings, MainLoop loop, IOnboardingState onboarding) : IDisposable
 {
     /// <summary>Bursts of the same sound would only be louder, not more.</summary>
     const float SingleSoundSeconds = .25f;
@@ -27,6 +27,13 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
             all.Remove(this);
             voice.Stop();
         }
+    }
+
+    /// <summary>The program ends. Music that is still being read is no longer wanted.</summary>
+    public void Dispose()
+    {
+        _music.Stop();
+        _ambient.Stop();
     }
 
     /// <param name="singleSound">Not again while it has just begun.</param>
