@@ -25,7 +25,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] SceneObject _enemies = null!, _tabs = null!;
     [SceneField] Template _enemy = null!, _tab = null!;
     [SceneField] BattleRulesDescription _rules = null!;
-    [SceneField] LocalizableText _goal = null!, _waves = null!;
+    [SceneField] LocalizableText _goal = null!;
+    [SceneField] Plaque _waves = null!;
     [SceneField] PlayerStrip _opponent = null!;
     [SceneField] SignButton _rulesInfo = null!, _back = null!;
     [SceneField] TeamSquad _squad = null!;
@@ -51,7 +52,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _place.Setup(Model.Run.Config.BattlefieldName);
         ShowEnemies(Model.Run.LastWave);
         _waves.Object.SetActive(Model.Run.Config.Waves.Count > 1);
-        _waves.SetIdsWithParams("team.last_wave", $"{Model.Run.Config.Waves.Count}");
+        _waves.Label = _texts.GetText("team.last_wave", Model.Run.Config.Waves.Count);
         _rules.Setup(Model.Run);
         _opponent.Object.SetActive(Model.Run.Duel != null);
         _rulesInfo.Object.SetActive(Model.Run.Duel == null && !Model.IsTitan);
