@@ -23,8 +23,8 @@ public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack win
         if (!war.CanSignUpForWar()) return Tell("guild_war.members.cant_sign_up.toast");
         var result = await war.RegisterToWar(cancel);
         if (!result.Success) return result;
-        Tell("guild_war.members.signed_up.toast", texts.FormatAsTimer(SecondsLeft, 2));
-        return war.GetSetTeamsCount() > 0 ? result : Tell("guild_war.members.no_squads.toast"); // a war without defenders is soon over
+        // A war without defenders is soon over.
+        return Tell(war.GetSetTeamsCount() > 0 ? "guild_war.members.signed_up.toast" : "guild_war.members.signed_up_without_squads.toast", texts.FormatAsTimer(SecondsLeft, 2));
     }
 
     public async Task<Result> Unregister(CancellationToken cancel = default)
