@@ -33,13 +33,7 @@ public sealed class CreatureReveal : Component
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _raysOf = null!, _glowOf = null!;
     [Inject] AssetBundleMap _bundles = null!;
-    float _largest;
-
-    protected override void Awake()
-    {
-        _largest = _figure.Rect.Scale.X;
-        Hide();
-    }
+    float? _largest;
 
     /// <param name="name">The key of a text, as is the kind: what he is.</param>
     /// <returns>Disposing it lets him go.</returns>
@@ -65,7 +59,8 @@ public sealed class CreatureReveal : Component
     {
         var limit = Game.Loop.Delay(LongestWait, cancel);
         await Game.Loop.Until(() => _figure.Figure != null || limit.IsCompleted, cancel);
-        if (_figure.Figure is { Bounds: { H: > 0 } toy }) _figure.Rect.Scale = new(Math.Min(_largest, Room / Math.Max(toy.W, toy.H)));
+        var largest = _largest ??= _figure.Rect.Scale.X; // as the layout file has it, before the first one grows
+        if (_figure.Figure is { Bounds: { H: > 0 } toy }) _figure.Rect.Scale = new(Math.Min(largest, Room / Math.Max(toy.W, toy.H)));
     }
 
     public void Hide() => _light.Alpha = _figureGroup.Alpha = _nameGroup.Alpha = _starsGroup.Alpha = _kindGroup.Alpha = 0;
