@@ -4,8 +4,8 @@ namespace Thornvale.Content.Figures;
 
 /// <summary>
 /// Every creature as a figure, and its pictures: "ID_avatar" is square, "ID_avatar_icon" a
-/// small one, "ID_card" is higher, "ID_eyelids" shuts the eyes on it, dragons have a wide "ID_banner". They depend only on the
-/// composed figure, so a change of one head makes only those anew that wear it.
+/// small one, "ID_card" is higher, and "ID_eyelids" shuts the eyes on it. They depend only on the composed figure, so a change of
+/// one head makes only those anew that wear it.
 /// </summary>
 public sealed class FigureSource : IAssetSource
 {
@@ -13,11 +13,10 @@ public sealed class FigureSource : IAssetSource
     {
         var book = CreatureBook.Open(workshop);
         var paint = workshop.CodeHash("Figures", "../../src/Thornvale.Stage/Figures", Workshop.Colours);
-        var drawing = workshop.CodeHash("Drawing");
-        return book.Roster.AsParallel().AsOrdered().SelectMany(entry => List(book, entry, paint, drawing));
+        return book.Roster.AsParallel().AsOrdered().SelectMany(entry => List(book, entry, paint));
     }
 
-    static IEnumerable<Asset> List(CreatureBook book, RosterEntry entry, string paint, string drawing)
+    static IEnumerable<Asset> List(CreatureBook book, RosterEntry entry, string paint)
     {
         var figure = Bytes(FigureBuilder.Build(book, entry));
         var bust = FigureBuilder.Build(book, entry, bust: true);
@@ -32,12 +31,6 @@ public sealed class FigureSource : IAssetSource
         if (Toy.Cast.TryGetValue(entry.Id, out var scale))
             yield return new("local_loadingscreens", "sprite", "toy_" + entry.Id, "webp", $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure))} toy {scale}",
                 () => Toy.Draw(FigureBuilder.Build(book, entry), scale));
-        bool player = entry.Group == "dragons" && !entry.Id.Contains('_');
-        if (player) yield return new(icons, "sprite", entry.Id, "webp", looks + " small", () => Portrait.Small(bust, 144));
-        // The dragon's own banner also stands for its colour, and one of stone for none.
-        string colour = $"dragon_{entry.Color.ToLowerInvariant()}";
-        foreach (var name in player ? [entry.Id, colour] : entry.Id == "dragon" ? new[] { colour } : [])
-            yield return new("remote_creature_icons", "sprite", name + "_banner", "webp", $"{looks} banner {drawing}", () => Banner.Draw(bust, entry.Color));
     }
 
     static byte[] Bytes(Stage.FigureData figure)

@@ -41,7 +41,7 @@ static class Portrait
     });
 
     /// <summary>A picture whose pixels are units.</summary>
-    public static Made Encode(int width, int height, Action<SKCanvas> draw)
+    static Made Encode(int width, int height, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
         draw(surface.Canvas);
