@@ -23,10 +23,8 @@ public sealed class HomeWall : Component
     {
         _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
         _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? _squads.ShowTrap(_item.Squad!.Trap!));
-        foreach (var (index, button) in _buttons.Index()) button.Subscribe(Click(index), () => Click(index)().Forget()); // one that is switched off says why
+        _buttons.Subscribe(() => _item);
     }
-
-    Func<Task> Click(int button) => () => _item.Buttons[button].Click();
 
     /// <param name="wordsIds">What the sheep says that looks after a field without squads; empty where it isn't needed.</param>
     public void Show(WarSquadItem item, string wordsIds)
@@ -47,10 +45,6 @@ public sealed class HomeWall : Component
         _trapButton.Object.SetActive(item.ChooseTrap != null || squad.Trap != null && squad.IsMine);
         _trap.Object.SetActive(squad.Trap != null);
         if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });
-        foreach (var (index, button) in _buttons.Index())
-        {
-            button.Object.SetActive(index < item.Buttons.Length);
-            if (index < item.Buttons.Length) button.Setup(item.Buttons[index].Config);
-        }
+        _buttons.Show(item);
     }
 }

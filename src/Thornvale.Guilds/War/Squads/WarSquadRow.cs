@@ -30,10 +30,8 @@ public sealed class WarSquadRow : Component
         _owner.Subscribe(() => _members.Open(_item.Squad!.Team.OwnerId));
         _dragonButton.Subscribe(() => _squads.ShowDragon(_item.Squad!));
         _trapButton.Subscribe(() => _squads.ShowTrap(_item.Squad!.Trap!));
-        foreach (var (index, button) in _buttons.Index()) button.Subscribe(Click(index), () => Click(index)().Forget()); // one that is switched off says why
+        _buttons.Subscribe(() => _item);
     }
-
-    Func<Task> Click(int button) => () => _item.Buttons[button].Click();
 
     public void Show(WarSquadItem item)
     {
@@ -57,10 +55,6 @@ public sealed class WarSquadRow : Component
         if (!squad.Dragon.Invalid) (_dragon.Portrait, _dragon.TileColor) = (_assets.Get<Sprite>(Client.Services.Bundles.AssetPaths.Avatar(DragonLook.Find(_assets, squad.Dragon))), squad.Dragon.Color);
         _trapButton.Object.SetActive(squad.Trap != null && squad.IsMine);
         if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });
-        foreach (var (index, button) in _buttons.Index())
-        {
-            button.Object.SetActive(index < _item.Buttons.Length);
-            if (index < _item.Buttons.Length) button.Setup(_item.Buttons[index].Config);
-        }
+        _buttons.Show(_item);
     }
 }
