@@ -17,7 +17,7 @@ namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
 public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases, BattleInput input,
-    Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds) : SelectableModelBase
+    Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds) : SelectableModelBase, IChanges
 {
     static readonly CurrencyType[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 

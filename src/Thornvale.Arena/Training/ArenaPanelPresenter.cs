@@ -16,12 +16,9 @@ public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
 
     protected override void BindModel()
     {
-        Model.OnChange += Refresh;
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh()
     {

@@ -15,7 +15,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Arena.Training;
 
 /// <summary>The player chooses who trains in a yard. Nothing happens before he confirms it.</summary>
-public sealed class ArenaSelectorPanel : SelectableModelBase
+public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
 {
     static readonly CapturingFeature[] Busy =
         [CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_LEVEL_MAXED];

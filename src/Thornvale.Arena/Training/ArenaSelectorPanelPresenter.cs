@@ -17,11 +17,8 @@ public sealed class ArenaSelectorPanelPresenter : PanelBase<ArenaSelectorPanel>
         _list.Clicked = Model.HeroCardSelected;
         _list.LongPressed = hero => Model.ShowHero(hero).Forget();
         DisposeOnUnbind(_list.Bind(Model.List));
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh()
     {

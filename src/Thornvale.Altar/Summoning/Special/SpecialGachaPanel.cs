@@ -19,7 +19,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Special;
 
 /// <summary>The special summon: its heroes, the time that is left, and whoever answers.</summary>
-public sealed class SpecialGachaPanel : SelectableModelBase
+public sealed class SpecialGachaPanel : SelectableModelBase, IChanges
 {
     readonly SummonRoom _room;
     readonly WindowStack _windowStack;

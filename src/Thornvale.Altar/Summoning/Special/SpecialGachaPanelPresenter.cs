@@ -30,15 +30,10 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
             Condition = now => model.Summon.IsIdle && model.Gacha is { EndTimestamp: > 0 } gacha && !gacha.Runs(now),
             OnRefresh = success => { if (success) model.End().Forget(); },
         }, updateOnAdd: true));
-        model.OnChange += Refresh;
-        Refresh();
+        Follow(model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChange -= Refresh;
-        _screen.Clear();
-    }
+    protected override void UnbindModel() => _screen.Clear();
 
     void ShowTime(long now)
     {

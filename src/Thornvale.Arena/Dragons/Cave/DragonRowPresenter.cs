@@ -48,8 +48,7 @@ public sealed class DragonRowPresenter : PanelBase<DragonSlot>
         foreach (var (index, icon) in _skillIcons.Index()) icon.Setup(Skill(dragon, index));
         foreach (var shown in (SceneObject[])[_level.Object, _stars.Object]) shown.SetActive(own);
         foreach (var shown in (SceneObject[])[_dark, _lock]) shown.SetActive(!own);
-        Model.OnChange += RefreshHighlight;
-        RefreshHighlight();
+        Follow(Model, RefreshHighlight);
     }
 
     /// <summary>The smallest ones stand on something, so that they can look out, too.</summary>
@@ -70,11 +69,7 @@ public sealed class DragonRowPresenter : PanelBase<DragonSlot>
         return skill with { Unlocked = skill.Unlocked && dragon.Unlocked };
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChange -= RefreshHighlight;
-        _lesson.PointAt(null);
-    }
+    protected override void UnbindModel() => _lesson.PointAt(null);
 
     void RefreshHighlight() => _lesson.PointAt(Model.IsHighlighted ? Object : null, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
 }

@@ -1,9 +1,10 @@
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 
 /// <summary>The developer chooses the titan of a titan battle.</summary>
-public sealed class DebugBattleTitanEditPanel(DebugBattleMode mode, DebugCreatureCollection creatures)
+public sealed class DebugBattleTitanEditPanel(DebugBattleMode mode, DebugCreatureCollection creatures) : IChanges
 {
     int _chosen = mode.Setup.Titan;
 

@@ -17,11 +17,8 @@ public sealed class DebugBattleTitanEditPanelPresenter : PanelBase<DebugBattleTi
     {
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_save.Subscribe(Model.Save));
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh() => _titans.SetContent(Model.Titans, titan => titan.Creature.Id);
 }

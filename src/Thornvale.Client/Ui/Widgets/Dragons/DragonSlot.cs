@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
@@ -6,7 +7,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <param name="selected">It is the chosen one.</param>
 /// <param name="showDetailsAction">A long press.</param>
 /// <param name="selectAction">Gets the kind of dragon.</param>
-public sealed class DragonSlot(DragonData dragonData, bool selected, Action<DragonData>? showDetailsAction = null, Action<string>? selectAction = null)
+public sealed class DragonSlot(DragonData dragonData, bool selected, Action<DragonData>? showDetailsAction = null, Action<string>? selectAction = null) : IChanges
 {
     public DragonData DragonData => dragonData;
     public bool Selected => selected;
