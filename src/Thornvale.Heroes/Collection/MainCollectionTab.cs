@@ -20,7 +20,6 @@ public sealed class MainCollectionTab(
     NavigationManager navigationManager,
     Gamestate gamestate) : IChanges
 {
-
     public event Action? OnChange;
     /// <summary>Others are listed now, from the beginning.</summary>
     public event Action? OnFilterChange;

@@ -60,7 +60,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
 
     /// <summary>Nothing more can be gained here: the page says so instead of offering anything.</summary>
     public virtual bool IsComplete => false;
-    /// <summary>The level that he needs then for what he waits for, his own, and the one from which he has come.</summary>
+    /// <summary>What he waits for then: the level at which he began to work for it, his own, and the one that it takes. Zeros where no level helps.</summary>
     public virtual (int From, int Now, int To) Progress => default;
     /// <summary>The page where he can do something for it.</summary>
     public virtual Mode? Way => null;
