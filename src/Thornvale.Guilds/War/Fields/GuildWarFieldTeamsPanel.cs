@@ -107,11 +107,14 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         if (War.GetTrapsCount() == 0) squads.ReportTraps(GuildWarEvents.MoreTrapAction.VIEW);
         var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;
-        if (chosen != TrapSelectorWindow.Shop) squads.ReportOnField(GuildWarEvents.FieldTeamAction.SET_TRAP, squad, _field, chosen.Length > 0 ? chosen : null);
-        if (chosen != TrapSelectorWindow.Shop) return chosen.Length > 0 ? await War.PlaceTrap(chosen, squad.Id) : await War.RemoveTrap(squad.Id);
-        squads.ReportTraps(GuildWarEvents.MoreTrapAction.GO_TO_SHOP);
-        await feature.Open(SHOP, TrapSelectorWindow.ShopTab);
-        return Result.Ok;
+        if (chosen == TrapSelectorWindow.Shop)
+        {
+            squads.ReportTraps(GuildWarEvents.MoreTrapAction.GO_TO_SHOP);
+            await feature.Open(SHOP, TrapSelectorWindow.ShopTab);
+            return Result.Ok;
+        }
+        squads.ReportOnField(GuildWarEvents.FieldTeamAction.SET_TRAP, squad, _field, chosen.Length > 0 ? chosen : null);
+        return chosen.Length > 0 ? await War.PlaceTrap(chosen, squad.Id) : await War.RemoveTrap(squad.Id);
     }
 
     /// <summary>Fills the free places with the best squads that nobody has placed; each time with less rare ones.</summary>
