@@ -16,7 +16,7 @@ public sealed class DayPay(GameWorld world)
     public RewardItem For(PlayerRequest player, RewardItem prize)
     {
         var (commander, grown) = (player.State.Commander, prize.Clone());
-        var levels = commander.Prestige * world.Economy.PlayerLevel.LevelsPerPrestige + commander.Level;
+        var levels = world.Economy.PlayerLevel.Count(commander.Prestige, commander.Level);
         if (prize.Name == Coins) grown.Amount = (int)(grown.Amount * (1 + world.Missions.CoinsPerLevel * (levels - 1)) / Step) * Step;
         return grown;
     }

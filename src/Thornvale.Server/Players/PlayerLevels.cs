@@ -7,8 +7,7 @@ namespace Thornvale.Server.Players;
 /// <summary>The player's own level. After the last one of a prestige he begins again with more of that.</summary>
 public sealed class PlayerLevels(GameWorld world, PassLevels pass)
 {
-    public int ExperienceFor(int prestige, int level) =>
-        world.Economy.PlayerLevel.Energy.At(prestige * world.Economy.PlayerLevel.LevelsPerPrestige + level);
+    public int ExperienceFor(int prestige, int level) => world.Economy.PlayerLevel.Energy.At(world.Economy.PlayerLevel.Count(prestige, level));
 
     /// <returns>The prizes of the levels that he has reached; he hears of them, and of what waits in the pass.</returns>
     public List<RewardItem> Gain(PlayerRequest player, int experience)

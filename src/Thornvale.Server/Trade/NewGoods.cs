@@ -17,9 +17,9 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
             if (market != null && stalls.IsFresh(player, plan, market)) continue;
             var goods = stalls.Fill(player, plan, market);
             player.SetItem(s => s.Markets, id, goods);
-            if (market != null && goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem))
-                && Enum.TryParse<NotificationType>($"{id}_REFRESH", out var news))
-                player.NotifyMarket(news); // nobody is called to what he can't buy
+            // Nobody is called to what he can't buy.
+            if (market == null || !goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem))) continue;
+            if (Enum.TryParse<NotificationType>($"{id}_REFRESH", out var news)) player.NotifyMarket(news);
         }
         if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;

@@ -95,6 +95,9 @@ public sealed class Economy
         public Rising Energy { get; set; } = new() { Base = 1 };
         public int LevelsPerPrestige { get; set; } = 1;
         public List<RewardItem> Prizes { get; set; } = [];
+
+        /// <summary>The levels that a player has had, with those before each prestige.</summary>
+        public int Count(int prestige, int level) => prestige * LevelsPerPrestige + level;
     }
 
     /// <summary>What the store asks for its products. It is a test, and takes play money.</summary>
