@@ -129,7 +129,9 @@ public sealed class BattleRoutesTests : IDisposable
         Assert.Equal((Energy, 4), (Assert.Single(State.InboxRewardsCollection.AllItems).Item.Name, State.InboxRewardsCollection.AllItems[0].Item.Amount));
         Assert.NotEqual(first.BattleId, Start().BattleId);
         Assert.Equal(energy - 4, Has(Energy));
+        Assert.Equal(0, State.Commander.Experience); // nobody rises by energy that he has still
         Finish(Fight(Start()));
+        Assert.Equal(4, State.Commander.Experience);
         Ask("battle/FinishCurrent", new());
         Assert.Single(State.InboxRewardsCollection.AllItems);
     }

@@ -11,7 +11,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Battles;
 
 /// <summary>Opens and closes the battles of every kind. A player fights one at a time, and leaves it when he starts another one.</summary>
-public sealed class BattleRecords(GameWorld world)
+public sealed class BattleRecords(GameWorld world, Purse purse)
 {
     /// <summary>For the ways of the messages, and for clocks that count whole seconds.</summary>
     const int SecondsAside = 5;
@@ -55,7 +55,7 @@ public sealed class BattleRecords(GameWorld world)
         var battles = player.Remember<PlayerBattles>();
         if (battles.Open is not { } left) return;
         battles.Open = null;
-        if (left.Cost is { Amount: > 0 } cost) Prizes.Send(player, cost, WaitingRewardType.INBOX);
+        if (left.Cost is { } cost) Prizes.Send(player, cost, WaitingRewardType.INBOX);
         if (left.Type is BattleType.PVP_OFFENSE or BattleType.GUILD_WAR) battles.Left.Add(left);
     }
 
@@ -80,6 +80,7 @@ public sealed class BattleRecords(GameWorld world)
         if (result == BattleStatus.WON)
             Require(battle.Enemies.All(enemy => request.KilledEnemies.GetValueOrDefault(enemy.Key) == enemy.Value), "An enemy is still there.");
 
+        if (battle.Cost is { } cost) purse.Spend(player, cost.Name, cost.Amount);
         player.Did("finish_battle", to: new FoughtBattle(battle.Key, battle.Type, result));
         player.Did("deal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.DealtDamage));
         player.Did("heal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.Healed));

@@ -41,7 +41,7 @@ public sealed class OpenBattle
     public Dictionary<CreatureRarity, List<int>> SoldGear { get; set; } = [];
     public long StartedAt { get; set; }
 
-    /// <summary>The energy that it has cost. Whoever has to leave it gets that back.</summary>
+    /// <summary>The energy for it. Whoever has to leave it gets that back, and so it is spent at the end.</summary>
     public RewardItem? Cost { get; set; }
 
     public List<int> Heroes { get; set; } = [];
@@ -60,10 +60,9 @@ public sealed class OpenBattle
     public string StartReply { get; set; } = "";
 
     /// <summary>Takes the energy for it.</summary>
-    public void Pay(PlayerRequest player, Purse purse, ItemCost cost)
+    public void Pay(PlayerRequest player, ItemCost cost)
     {
-        purse.Pay(player, cost.Name, cost.Amount);
-        Cost = new() { Name = cost.Name, Amount = cost.Amount };
+        if (Purse.Take(player, cost.Name, cost.Amount)) Cost = new() { Name = cost.Name, Amount = cost.Amount };
     }
 
     /// <summary>Whether the player asks for the same battle again.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Routes;
@@ -14,7 +15,14 @@ public sealed class Purse(Prizes prizes)
 
     public void Pay(PlayerRequest player, string? item, int amount)
     {
-        if (amount == 0 || string.IsNullOrEmpty(item)) return;
+        if (Take(player, item, amount)) Spend(player, item, amount);
+    }
+
+    /// <summary>For what the player may get back. It counts for nothing before it is <see cref="Spend">spent</see>.</summary>
+    /// <returns>Whether it has cost anything.</returns>
+    public static bool Take(PlayerRequest player, [NotNullWhen(true)] string? item, int amount)
+    {
+        if (amount == 0 || string.IsNullOrEmpty(item)) return false;
         if (amount < 0) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody pays less than nothing.");
         if (player.State.GameItems.GetAmount(item) is var owned && owned < amount)
             throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, item switch
@@ -27,6 +35,12 @@ public sealed class Purse(Prizes prizes)
         if (regenerators.HasRegenerator(item) && owned >= regenerators.GetMaxAmountOfRegeneratedGameItem(item))
             player.Change(s => s.Regenerators).Start(item, player.Now); // they stood still while there was no room
         player.Change(s => s.GameItems).Add(item, -amount);
+        return true;
+    }
+
+    /// <summary>It is gone for good.</summary>
+    public void Spend(PlayerRequest player, string item, int amount)
+    {
         player.Did("spend_resource", amount, item);
         if (item == Energy) prizes.Give(player, [new RewardItem { Name = "profile_xp", Amount = amount }]);
     }

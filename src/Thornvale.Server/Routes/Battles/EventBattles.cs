@@ -9,7 +9,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Routes.Battles;
 
 /// <summary>The player goes into a battle of a running event, with heroes who may take part.</summary>
-sealed class StartEventBattle(BattleRecords battles, Purse purse, GameWorld world) : Route<StartEventBattleMessage.Request, StartBattleMessage.Response>
+sealed class StartEventBattle(BattleRecords battles, GameWorld world) : Route<StartEventBattleMessage.Request, StartBattleMessage.Response>
 {
     protected override StartBattleMessage.Response Handle(PlayerRequest player, StartEventBattleMessage.Request request)
     {
@@ -22,7 +22,7 @@ sealed class StartEventBattle(BattleRecords battles, Purse purse, GameWorld worl
         if (!new EventBattleHelper(player.Config, player.State).AreConditionsSatisfiedForTeam(new() { Heroes = [.. request.Heroes] }, world.RulesOf(request.BattleConfigId)))
             throw new RequestRefused(ServerError.NOT_ALLOWED, "Not all of these heroes may take part.");
         var battle = new OpenBattle { Type = config.BattleType, Key = config.BattleKey, HexName = request.EventId, MapId = running!.Data.Type };
-        var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), () => battle.Pay(player, purse, config.Cost));
+        var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), () => battle.Pay(player, config.Cost));
         player.Change(s => s.Teams).UseTeam(nameof(BattleType.EVENT), request.LastUsedTeamId);
         return reply;
     }

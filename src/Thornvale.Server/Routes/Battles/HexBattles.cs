@@ -41,7 +41,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
         };
         var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
         {
-            if (!LessonRules.FightsForFree(player.State)) battle.Pay(player, purse, config.Cost);
+            if (!LessonRules.FightsForFree(player.State)) battle.Pay(player, config.Cost);
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
         sieges.Weaken(place, tile.Name, reply.Creatures.SelectMany(wave => wave));
