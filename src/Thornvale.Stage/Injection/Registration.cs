@@ -4,14 +4,17 @@ using Autofac.Features.AttributeFilters;
 
 namespace Thornvale.Stage;
 
+/// <summary>
+/// The container is told the class as a value. For a class that it is told as a type argument the runtime first makes a dozen classes of its own, and there are hundreds.
+/// </summary>
 public static class Registration
 {
     /// <summary>The one way to register a service: one per scope, under its class and interfaces, with its IInitialize and ITick calls.</summary>
     /// <param name="eager">Made when the scope opens and not when first asked for.</param>
-    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> Single<T>(this ContainerBuilder b, bool eager = false)
+    public static IRegistrationBuilder<object, ConcreteReflectionActivatorData, SingleRegistrationStyle> Single<T>(this ContainerBuilder b, bool eager = false)
         where T : class
     {
-        var r = b.RegisterType<T>().AsSelf().AsImplementedInterfaces().SingleInstance().WithAttributeFiltering()
+        var r = b.RegisterType(typeof(T)).AsSelf().AsImplementedInterfaces().SingleInstance().WithAttributeFiltering()
             .OnActivated(static e => e.Context.Resolve<ScopeHooks>().Add(e.Instance));
         if (eager) r.AutoActivate();
         return r;
@@ -21,8 +24,8 @@ public static class Registration
     /// Registers a class that is made anew each time. Ask for Func&lt;T&gt;, or Func&lt;A, T&gt; to give it arguments; with two
     /// arguments of one type ask for a delegate that names them. Who makes an object also ends it: the scope doesn't keep it.
     /// </summary>
-    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> Factory<T>(this ContainerBuilder b) where T : class =>
-        b.RegisterType<T>().InstancePerDependency().ExternallyOwned().WithAttributeFiltering();
+    public static IRegistrationBuilder<object, ConcreteReflectionActivatorData, SingleRegistrationStyle> Factory<T>(this ContainerBuilder b) where T : class =>
+        b.RegisterType(typeof(T)).InstancePerDependency().ExternallyOwned().WithAttributeFiltering();
 
     /// <summary>Registers what stands in a scene, such as a layer of panels. With a name several of one class can be told apart.</summary>
     public static void Instance<T>(this ContainerBuilder b, T instance, string? name = null) where T : class

@@ -17,8 +17,9 @@ public sealed class NetworkInstaller : IFeatureModule
     {
         services.Single<Gamestate>().OnActivated(made =>
         {
-            made.Instance.Regenerators.Connect(made.Context.Resolve<IServerClock>());
-            made.Instance.GameItems.Connect(made.Context.Resolve<GameConfig>().GameItemsConfig, made.Instance.Regenerators);
+            var state = (Gamestate)made.Instance;
+            state.Regenerators.Connect(made.Context.Resolve<IServerClock>());
+            state.GameItems.Connect(made.Context.Resolve<GameConfig>().GameItemsConfig, state.Regenerators);
         });
         services.Single<GuildDetails>();
         services.Single<GameConfig>();
