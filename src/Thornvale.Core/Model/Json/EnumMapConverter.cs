@@ -1,11 +1,13 @@
+using System.Collections;
+
 namespace Thornvale.Core.Model.Json;
 
 /// <summary>Reads a map whose keys are names of an enumeration by the same rule as its values: an unknown name is the zero value, not an error.</summary>
-sealed class EnumMapConverter<TKey, TValue>(bool replace) : JsonConverter where TKey : struct, Enum
+sealed class EnumMapConverter(StringOptionalEnumConverter keys, Type valueType, bool replace) : JsonConverter
 {
     public override bool CanWrite => false;
 
-    public override bool CanConvert(Type objectType) => typeof(IDictionary<TKey, TValue>).IsAssignableFrom(objectType);
+    public override bool CanConvert(Type objectType) => objectType.GetDictionaryKeyValueType() is { Key.IsEnum: true };
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
@@ -13,13 +15,12 @@ sealed class EnumMapConverter<TKey, TValue>(bool replace) : JsonConverter where 
             return null;
         if (reader.TokenType != JsonToken.StartObject)
             throw new JsonSerializationException($"Unexpected token {reader.TokenType}");
-        var map = (replace ? null : existingValue as IDictionary<TKey, TValue>)
-            ?? (objectType.IsInterface ? new Dictionary<TKey, TValue>() : (IDictionary<TKey, TValue>)Activator.CreateInstance(objectType)!);
+        var map = (replace ? null : existingValue as IDictionary) ?? (IDictionary)Activator.CreateInstance(objectType)!;
         while (reader.ReadToContentAndAssert().TokenType == JsonToken.PropertyName)
         {
-            var key = StringOptionalEnumConverter<TKey>.Parse((string)reader.Value!);
+            var key = keys.Parse((string)reader.Value!);
             reader.ReadToContentAndAssert();
-            map[key] = serializer.Deserialize<TValue>(reader)!;
+            map[key] = serializer.Deserialize(reader, valueType);
         }
         return map;
     }

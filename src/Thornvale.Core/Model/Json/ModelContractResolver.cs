@@ -12,7 +12,7 @@ sealed class ModelContractResolver : DefaultContractResolver
 
     protected override JsonConverter? ResolveContractConverter(Type objectType) => base.ResolveContractConverter(objectType) ?? objectType switch
     {
-        { IsEnum: true } => (JsonConverter)Activator.CreateInstance(typeof(StringOptionalEnumConverter<>).MakeGenericType(objectType))!,
+        { IsEnum: true } => new StringOptionalEnumConverter(objectType),
         _ when objectType.IsIntegerType() => _strictInt,
         _ => EnumMapConverterFor(objectType, replace: false),
     };
@@ -31,6 +31,6 @@ sealed class ModelContractResolver : DefaultContractResolver
     }
 
     static JsonConverter? EnumMapConverterFor(Type type, bool replace) => type.GetDictionaryKeyValueType() is var (key, value) && key.IsEnum
-        ? (JsonConverter)Activator.CreateInstance(typeof(EnumMapConverter<,>).MakeGenericType(key, value), [replace])!
+        ? new EnumMapConverter(new(key), value, replace)
         : null;
 }

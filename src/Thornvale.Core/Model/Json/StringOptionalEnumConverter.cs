@@ -5,11 +5,13 @@ namespace Thornvale.Core.Model.Json;
 /// <summary>
 /// Reads an enumeration by name (in any letter case) or number and writes its name.
 /// Whatever it can't read becomes the zero value, so that a name the server adds tomorrow breaks nothing today.
+/// One class serves all enumerations: one for each would have to be compiled while the game starts.
 /// </summary>
-public sealed class StringOptionalEnumConverter<T> : JsonConverter where T : struct, Enum
+sealed class StringOptionalEnumConverter(Type type) : JsonConverter
 {
     /// <summary>Every value by its name, boxed once: a configuration holds a hundred thousand of them.</summary>
-    static readonly Dictionary<string, object> Names = CreateNames();
+    readonly Dictionary<string, object> _names = CreateNames(type);
+    readonly object _zero = Enum.ToObject(type, 0);
 
     public override bool CanConvert(Type objectType) => objectType.IsEnum;
 
@@ -17,33 +19,33 @@ public sealed class StringOptionalEnumConverter<T> : JsonConverter where T : str
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) => reader.TokenType switch
     {
-        JsonToken.String => Names.TryGetValue((string)reader.Value!, out var named) ? named : Parse((string)reader.Value!),
+        JsonToken.String => Parse((string)reader.Value!),
         JsonToken.Integer => FromNumber(reader.Value!),
         JsonToken.Null when Nullable.GetUnderlyingType(objectType) != null => null,
         JsonToken.StartObject or JsonToken.StartArray => Skip(reader),
-        _ => default(T),
+        _ => _zero,
     };
 
-    public static T Parse(string? text) => Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : default;
+    public object Parse(string text) => _names.TryGetValue(text, out var named) ? named : Enum.TryParse(type, text, ignoreCase: true, out var value) ? value : _zero;
 
-    static Dictionary<string, object> CreateNames()
+    static Dictionary<string, object> CreateNames(Type type)
     {
         var names = new Dictionary<string, object>(StringComparer.OrdinalIgnoreCase);
-        foreach (var name in Enum.GetNames<T>())
-            names.TryAdd(name, Enum.Parse<T>(name));
+        foreach (var name in Enum.GetNames(type))
+            names.TryAdd(name, Enum.Parse(type, name));
         return names;
     }
 
-    static T FromNumber(object number)
+    object FromNumber(object number)
     {
         var text = Convert.ToString(number, CultureInfo.InvariantCulture);
-        return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? (T)Enum.ToObject(typeof(T), value) : default;
+        return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? Enum.ToObject(type, value) : _zero;
     }
 
     /// <summary>The reader must stand at the end of the value, or the next member would be read from its inside.</summary>
-    static T Skip(JsonReader reader)
+    object Skip(JsonReader reader)
     {
         reader.Skip();
-        return default;
+        return _zero;
     }
 }
