@@ -13,7 +13,12 @@ if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr") CultureInfo.Def
 if (StartOptions.Read(args, out var exitCode) is not { } start) return exitCode;
 bool IsFeature(string name) => name.StartsWith("Thornvale.", StringComparison.Ordinal) && name.EndsWith(".dll", StringComparison.Ordinal) &&
     name is not ("Thornvale.dll" or "Thornvale.r2r.dll") && (start.Developer || name != "Thornvale.DevTools.dll"); // published programs have one of compiled code
-Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory).Where(file => IsFeature(Path.GetFileName(file))).Select(Assembly.LoadFrom), typeof(OfflineWorld).Assembly];
+Assembly[] Features()
+{
+    Assembly[] features = [.. Directory.GetFiles(AppContext.BaseDirectory).Where(file => IsFeature(Path.GetFileName(file))).Select(Assembly.LoadFrom), typeof(OfflineWorld).Assembly];
+    foreach (var feature in features) feature.GetTypes(); // the client looks through them: only the first time takes long
+    return features;
+}
 var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(start.Data, "bundles"));
 
 SkiaSharp.SKImage FirstPicture()
@@ -53,10 +58,11 @@ int Play()
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
     using var server = start.Port != null || options.Servers.Length == 0 ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, IsGuest = () => server.IsGuest };
-    var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
+    var features = Task.Run(Features); // found while the window opens
+    var first = shot == null ? Task.Run(FirstPicture) : null;
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
-    using var app = new ClientApp(game, Features(), bundles, new SettingsStore(settings, log),
+    using var app = new ClientApp(game, features.GetAwaiter().GetResult(), bundles, new SettingsStore(settings, log),
         developer: new(developer, data), options: options);
     if (start.Link is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 
