@@ -49,9 +49,10 @@ sealed class LocalServer : IDisposable
     /// <param name="hostFile">Says in whose world the player is a guest on this port, once he is.</param>
     async Task<GameServer?> Run(ServerOptions options, int? port, string hostFile)
     {
+        var content = Task.Run(() => SampleWorld.Load().Content); // takes longer than all else, and nobody needs it to sign in
         try
         {
-            var world = new GameWorld(SampleWorld.Load().Content);
+            var world = new GameWorld(content);
             while (true)
             {
                 try
@@ -64,6 +65,12 @@ sealed class LocalServer : IDisposable
                     }
                     var server = await GameServer.Start(options, world);
                     Found(server.HttpPort, "The local server listens");
+                    try { await content; }
+                    catch
+                    {
+                        await server.DisposeAsync();
+                        throw;
+                    }
                     return server;
                 }
                 catch (DataInUseException)
@@ -85,7 +92,7 @@ sealed class LocalServer : IDisposable
                     options = options with { HttpPort = 0, GamePort = 0 };
                     continue;
                 }
-                catch (Exception e) when (_tryAgain != null && !_end.IsCancellationRequested)
+                catch (Exception e) when (_tryAgain != null && !content.IsFaulted && !_end.IsCancellationRequested)
                 {
                     _log.Write(LogLevel.Warning, "The local server does not start", e);
                     if (!await _tryAgain(e).WaitAsync(_end.Token)) return null;

@@ -10,44 +10,53 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.World;
 
 /// <summary>What all players share and no request changes: the configuration and the texts, ready to be sent, and the rules of the server alone.</summary>
-public sealed class GameWorld(WorldContent content)
+public sealed class GameWorld
 {
-    Prepared _prepared = new(content);
+    volatile Task<Prepared> _prepared;
 
-    public GameConfig Config => _prepared.Content.Config;
-    public Switches Switches => _prepared.Content.Switches;
-    public Economy Economy => _prepared.Content.Economy;
-    public IReadOnlyDictionary<string, MarketPlan> Markets => _prepared.Content.Markets;
-    public CustomMarketPlan CustomMarket => _prepared.Content.CustomMarket;
-    public SummonWeek SummonWeek => _prepared.Content.SummonWeek;
-    public IReadOnlyDictionary<string, OfferPlan> Offers => _prepared.Content.Offers;
-    public CompanyPlan Company => _prepared.Content.Company;
-    public MissionsPlan Missions => _prepared.Content.Missions;
-    public IReadOnlyDictionary<string, EventPlan> Events => _prepared.Content.Events;
-    public CalendarsPlan Calendars => _prepared.Content.Calendars;
-    public IReadOnlyDictionary<string, CodePlan> Codes => _prepared.Content.Codes;
-    public FirstBattle FirstBattle => _prepared.Content.FirstBattle;
-    public CreatureBuilder Creatures => _prepared.Content.Creatures;
-    public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;
+    public GameWorld(WorldContent content) => _prepared = Task.FromResult(new Prepared(content));
+
+    /// <summary>The world may still be read while the server begins: players can sign in, and only who needs it waits.</summary>
+    public GameWorld(Task<WorldContent> content) => _prepared = Prepare(content);
+
+    static async Task<Prepared> Prepare(Task<WorldContent> content) => new(await content);
+
+    Prepared Current => _prepared.GetAwaiter().GetResult();
+
+    public GameConfig Config => Current.Content.Config;
+    public Switches Switches => Current.Content.Switches;
+    public Economy Economy => Current.Content.Economy;
+    public IReadOnlyDictionary<string, MarketPlan> Markets => Current.Content.Markets;
+    public CustomMarketPlan CustomMarket => Current.Content.CustomMarket;
+    public SummonWeek SummonWeek => Current.Content.SummonWeek;
+    public IReadOnlyDictionary<string, OfferPlan> Offers => Current.Content.Offers;
+    public CompanyPlan Company => Current.Content.Company;
+    public MissionsPlan Missions => Current.Content.Missions;
+    public IReadOnlyDictionary<string, EventPlan> Events => Current.Content.Events;
+    public CalendarsPlan Calendars => Current.Content.Calendars;
+    public IReadOnlyDictionary<string, CodePlan> Codes => Current.Content.Codes;
+    public FirstBattle FirstBattle => Current.Content.FirstBattle;
+    public CreatureBuilder Creatures => Current.Content.Creatures;
+    public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => Current.Content.SkillTrees;
 
     /// <summary>Changes with all that players see.</summary>
-    public string VersionHash => _prepared.VersionHash;
+    public string VersionHash => Current.VersionHash;
 
     /// <summary>Changes with all that makes heroes as strong as they are.</summary>
-    public string HeroesHash => _prepared.HeroesHash;
+    public string HeroesHash => Current.HeroesHash;
 
     /// <summary>Its fights have rules, too.</summary>
     public const string Arena = "arena";
 
-    public List<BattleSpecialRule> RulesOf(string battleId) => _prepared.Content.BattleRules.GetValueOrDefault(battleId, []);
+    public List<BattleSpecialRule> RulesOf(string battleId) => Current.Content.BattleRules.GetValueOrDefault(battleId, []);
 
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
-    public PackedBytes PackedConfig => _prepared.PackedConfig.Value;
+    public PackedBytes PackedConfig => Current.PackedConfig.Value;
 
     /// <summary>In English for a language that the world does not speak.</summary>
     public (IReadOnlyDictionary<string, string> Texts, string Hash) Translations(string language)
     {
-        var prepared = _prepared;
+        var prepared = Current;
         if (!prepared.Content.Translations.ContainsKey(language)) language = "en";
         return (prepared.Content.Translations[language], prepared.HashOfTexts(language));
     }
@@ -56,7 +65,7 @@ public sealed class GameWorld(WorldContent content)
     public bool Replace(WorldContent content)
     {
         var before = VersionHash;
-        _prepared = new(content);
+        _prepared = Task.FromResult(new Prepared(content));
         return VersionHash != before;
     }
 
