@@ -130,10 +130,10 @@ public sealed class LoadingScreen2(
     }
 
     /// <summary>What every screen shows stays loaded as long as the game runs.</summary>
-    async Task HoldGlobalBundles()
+    Task HoldGlobalBundles()
     {
-        if (!_holdBundles) return;
+        if (!_holdBundles) return Task.CompletedTask;
         _holdBundles = false;
-        foreach (var bundle in GlobalBundles) await assetBundleManager.HoldBundle(bundle, applicationLifeCycle);
+        return Task.WhenAll(GlobalBundles.Select(bundle => assetBundleManager.HoldBundle(bundle, applicationLifeCycle)));
     }
 }
