@@ -21,7 +21,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
 
     public async Task InitializeAsync() =>
         _server = await GameServer.Start(new(Path.Combine(_folder, "server")),
-            new GameWorld(new(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>())));
+            new GameWorld(new WorldContent(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>())));
 
     string Server => $"http://127.0.0.1:{_server.HttpPort}/static/";
     string Cache => Path.Combine(_folder, "cache");
