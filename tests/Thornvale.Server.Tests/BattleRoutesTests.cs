@@ -81,10 +81,11 @@ public sealed class BattleRoutesTests : IDisposable
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
-    public void The_first_king_leaves_a_scroll_and_a_good_weapon_once(bool isFirst, int scrolls)
+    [InlineData(true, 0, Difficulty.HARD)]
+    public void The_first_king_leaves_a_scroll_and_a_good_weapon_once(bool isFirst, int scrolls, Difficulty difficulty = Difficulty.NORMAL)
     {
         var place = new OpenBattle { MapId = Home, HexName = "silverhorn_5" };
-        var prizes = _player.Get<Spoils>().Give(_player.Request(), place, World.Config.BattleActionsConfig.GetBattleActionConfig("battle01.5", Difficulty.NORMAL)!, isFirst);
+        var prizes = _player.Get<Spoils>().Give(_player.Request(), place, World.Config.BattleActionsConfig.GetBattleActionConfig("battle01.5", difficulty)!, isFirst);
         Assert.Equal(scrolls, prizes.Count(prize => prize.Name == "scroll_silver"));
         Assert.Equal(scrolls, prizes.Count(prize => prize is GearRewardItem { Name: "wolf_weapon", Rarity: CreatureRarity.RARE, Stars: 2 }));
     }

@@ -24,9 +24,10 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
     {
         offers.Save(player);
         var level = LevelOf(config);
-        var gear = FindGear(battle, config, isFirst).Select(piece => Take(player, battle, piece)).ToArray();
+        var isNewPlace = isFirst && config.BattleKey.Difficulty == Difficulty.NORMAL; // later difficulties lead back there
+        var gear = FindGear(battle, config, isNewPlace).Select(piece => Take(player, battle, piece)).ToArray();
         var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);
-        var extra = isFirst ? Pay.FirstPrizes.GetValueOrDefault(battle.HexName, []) : [];
+        var extra = isNewPlace ? Pay.FirstPrizes.GetValueOrDefault(battle.HexName, []) : [];
         RewardItem[] others = [new() { Name = Coins, Amount = coins + gear.Sum(piece => piece.Coins) }, .. extra, .. FindItems(battle, config, level)];
         var given = prizes.Give(player, others);
         given.InsertRange(1, gear.Select(piece => piece.Prize));
@@ -56,10 +57,10 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         return amount + amount * ((CommanderBoost?[])[vip, item]).Sum(boost => boost is { Active: true } ? percent(boost) : 0) / 100;
     }
 
-    IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config, bool isFirst)
+    IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config, bool isNewPlace)
     {
         var pieces = Potential(config, GameItemCategory.GEAR);
-        if (pieces.Length > 0 && (isFirst && Pay.SureGear.Contains(battle.MapId) || random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance)))
+        if (pieces.Length > 0 && (isNewPlace && Pay.SureGear.Contains(battle.MapId) || random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance)))
             yield return smith.Find(pieces, config.GearStars.Min, config.GearStars.Max);
     }
 
