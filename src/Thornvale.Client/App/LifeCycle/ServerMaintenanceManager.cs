@@ -8,7 +8,6 @@ namespace Thornvale.Client.App;
 /// <summary>Knows when the server will be away: warns the player in time, and tells the game when it begins.</summary>
 public sealed class ServerMaintenanceManager
 {
-    readonly IServerClock _serverClock;
     readonly GameApiLifeCycle _gameApiLifeCycle;
     long _notify, _start, _finish;
     /// <summary>The start was told; nothing more happens until the next announcement.</summary>
@@ -17,7 +16,7 @@ public sealed class ServerMaintenanceManager
     public ServerMaintenanceManager(Gamestate gamestate, ServerMaintenanceBroadcast broadcast, IServerClock serverClock, GameApiLifeCycle gameApiLifeCycle,
         SignalBus signalBus)
     {
-        (_serverClock, _gameApiLifeCycle) = (serverClock, gameApiLifeCycle);
+        _gameApiLifeCycle = gameApiLifeCycle;
         signalBus.Subscribe<OnGamestateChangedSignal>(() => Announce(gamestate.ServerMaintenance));
         broadcast.OnResponse += news =>
         {

@@ -42,7 +42,10 @@ public sealed class HeroesEditPanel : TeamEditPanel
         if (Team.IsEmpty) Editing.Input.Warn("team_selection.team_empty.toast");
         else if (!CanSave) Editing.Input.Warn("team_selection.team_incomplete.toast", $"{Team.Heroes.Count}");
         else if (await Team.ConfirmSave())
-            return await Editing.Save(team => (team.Heroes, team.LeaderSlot, team.Power) = ([.. Team.GetHeroesIds(), .. Editing.Owner.Team.Heroes.Skip(Team.Heroes.Count).Select(_ => -1)], Team.LeaderSlot, Team.GetTeamPower()));
+        {
+            var closed = Editing.Owner.Team.Heroes.Skip(Team.Heroes.Count).Select(_ => -1); // places to which nobody may go now
+            return await Editing.Save(team => (team.Heroes, team.LeaderSlot, team.Power) = ([.. Team.GetHeroesIds(), .. closed], Team.LeaderSlot, Team.GetTeamPower()));
+        }
         return Result.Ok;
     }
 

@@ -65,7 +65,7 @@ public sealed class SquadWall : Component
         if (squad == null) return;
         _owner.Setup(squad.Owner);
         _handicap.Setup(squad.UseCount);
-        _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
+        _name.Value = _squads.DescribeName(squad);
         _ownerName.Value = _squads.DescribeOwner(squad);
         _power.Value = _texts.FormatAsNumber(squad.Team.Power);
         _record.Value = _squads.DescribeRecord(squad);

@@ -38,7 +38,7 @@ public sealed class WarSquadRow : Component
         var squad = item.Squad!;
         _item = item;
         _owner.Setup(squad.Owner);
-        _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
+        _name.Value = _squads.DescribeName(squad);
         _about.Value = _squads.DescribeOwner(squad);
         _power.Value = _texts.FormatAsNumber(squad.Team.Power);
         _record.Value = _squads.DescribeRecord(squad);

@@ -36,6 +36,9 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
         };
     }
 
+    /// <summary>With its number.</summary>
+    public string DescribeName(WarSquad squad) => $"<color=gold>{texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
+
     /// <summary>Whose it is, and how rare.</summary>
     public string DescribeOwner(WarSquad squad) =>
         texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), texts.DescribeRarity(squad.Rarity));
