@@ -27,21 +27,26 @@ SkiaSharp.SKImage FirstPicture()
     return bundle.Load<Sprite>("loading_screen_1")!.Image;
 }
 
-if (start.Gallery)
+while (true)
+    try { return start.Gallery ? ShowGallery() : Play(); }
+    catch (NoDisplayException e)
+    {
+        Console.Error.WriteLine(e.Message);
+        return 1;
+    }
+    catch (Exception e) when (!start.Gallery && start.Shot == null)
+    {
+        Console.Error.WriteLine(e);
+        if (!StartTrouble.Solve(e)) return 1;
+    }
+
+int ShowGallery()
 {
     var gallery = new Gallery(Features(), bundles, start.Page, start.Sources);
     if (start.Shot is { } picture) return gallery.Shoot(picture);
     gallery.Run();
     return 0;
 }
-
-while (true)
-    try { return Play(); }
-    catch (Exception e) when (start.Shot == null)
-    {
-        Console.Error.WriteLine(e);
-        if (!StartTrouble.Solve(e)) return 1;
-    }
 
 int Play()
 {

@@ -22,7 +22,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         // The accelerated path uploads the whole window as a texture (5 ms under Mesa); shared memory takes 0.7 ms.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no window: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
         SDL_Rect screen;
         if (height == 0) height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) ? Math.Min(960, screen.h * 9 / 10) : 960;
         int width = (int)(height * Game.Width / Game.Height);
