@@ -51,6 +51,8 @@ int ShowGallery()
 int Play()
 {
     var (data, shot, developer) = (start.Data, start.Shot, start.Developer);
+    var first = shot == null ? Task.Run(FirstPicture) : null; // both while the window opens
+    var features = Task.Run(Features);
     using var log = new FileLog(Path.Combine(data, "logs"));
     CrashlyticsLogger.Log = new CrashLog(log);
     var errors = new ConsoleErrors(log);
@@ -63,8 +65,6 @@ int Play()
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
     using var server = start.Port != null || options.Servers.Length == 0 ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, IsGuest = () => server.IsGuest };
-    var features = Task.Run(Features); // found while the window opens
-    var first = shot == null ? Task.Run(FirstPicture) : null;
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
     using var app = new ClientApp(game, features.GetAwaiter().GetResult(), bundles, new SettingsStore(settings, log),
