@@ -67,6 +67,7 @@ public sealed class GenericBattlefieldHighlightManager : Component
     {
         _options.Clear();
         Add("hero_turn", true, Arrow(-40, 150, -40), () => RootOf(battlefield.CurrentTurnCreature));
+        Add("tiles", false, null, () => _gameBoardPresenter.Object);
         Add("moves_counter", false, Arrow(75, -15, 165), () => _movesCountPresenter.Object);
         Add("player_dragon", true, Hand(TOP_TO_DOWN), () => _heroesDragonPresenter.Object);
         Add("top_bar_color_affinity", false, Arrow(-40, -80, 90), () => hud.ColorRules.Object);

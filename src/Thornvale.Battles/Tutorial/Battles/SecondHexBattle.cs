@@ -44,7 +44,7 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
             await After<CreatureTargeted>();
         Set(settings => settings.BlockTargetingEnemies = true);
         Mark("ChooseOpponent");
-        await Say("battle_target_selected.description", PositionType.BOTTOM, 100);
+        using (Light("tiles")) await Say("battle_target_selected.description", PositionType.TOP, 190);
         await SwapInTurns();
 
         StartTurnAction turn;
