@@ -69,7 +69,7 @@ public sealed class FirstHourTests : IDisposable
         Assert.Empty(State.Calendars.Calendars); // they would only wait in his way
         Ask("tutorial/FinishScheduledOnboarding", new FinishScheduledOnboardingMessage.Request());
         Assert.Null(Lesson);
-        Assert.Equal(("mana_potion", 9), (Team.Boosters[0], State.GameItems.GetAmount("scroll_bronze")));
+        Assert.Equal(("mana_potion", 10), (Team.Boosters[0], State.GameItems.GetAmount("scroll_bronze")));
     }
 
     [Fact]
@@ -79,6 +79,6 @@ public sealed class FirstHourTests : IDisposable
         Assert.Equal("battle_tutorial", Lesson);
         while (Lesson != null) Ask("tutorial/FinishScheduledOnboarding", new FinishScheduledOnboardingMessage.Request { Skipped = true });
         Assert.Equal(["cestus", "moss-maiden", "ramsa"], State.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId));
-        Assert.Equal((3, 10, 1), (Team.GetNonEmptyHeroesIds().Length, State.GameItems.GetAmount("scroll_bronze"), State.GameItems.GetAmount("scroll_silver")));
+        Assert.Equal((3, 11, 1), (Team.GetNonEmptyHeroesIds().Length, State.GameItems.GetAmount("scroll_bronze"), State.GameItems.GetAmount("scroll_silver")));
     }
 }
