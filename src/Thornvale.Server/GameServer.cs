@@ -8,6 +8,8 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Storage;
@@ -95,6 +97,7 @@ public sealed class GameServer : IAsyncDisposable
             .Select(address => new Uri(address).Port).ToArray();
         (server.HttpPort, server.GamePort) = (ports[0], ports[1]);
         new ServerPorts(ports[0], ports[1]).Write(options.DataFolder);
+        _ = Task.Run(() => ModelJson.Prepare([typeof(Gamestate)])); // or the first player would wait for it
         return server;
     }
 

@@ -52,7 +52,7 @@ sealed class LocalServer : IDisposable
         var content = Task.Run(() => SampleWorld.Load().Content); // takes longer than all else, and nobody needs it to sign in
         try
         {
-            var world = new GameWorld(content);
+            var world = GameWorld.From(content);
             while (true)
             {
                 try

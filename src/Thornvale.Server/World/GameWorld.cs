@@ -14,12 +14,17 @@ public sealed class GameWorld
 {
     volatile Task<Prepared> _prepared;
 
-    public GameWorld(WorldContent content) => _prepared = Task.FromResult(new Prepared(content));
+    public GameWorld(WorldContent content) : this(Task.FromResult(new Prepared(content))) { }
 
-    /// <summary>The world may still be read while the server begins: players can sign in, and only who needs it waits.</summary>
-    public GameWorld(Task<WorldContent> content) => _prepared = Prepare(content);
+    GameWorld(Task<Prepared> prepared) => _prepared = prepared;
 
-    static async Task<Prepared> Prepare(Task<WorldContent> content) => new(await content);
+    /// <summary>It may still be read while the server begins: players can sign in, and only who needs it waits.</summary>
+    public static GameWorld From(Task<WorldContent> content)
+    {
+        return new(Prepare());
+
+        async Task<Prepared> Prepare() => new(await content);
+    }
 
     Prepared Current => _prepared.GetAwaiter().GetResult();
 
