@@ -31,6 +31,13 @@ public class TrainingTests
         Assert.Equal((level + 1, false), (hero.Level, slots[0].TrainingInProgress));
         Assert.True(hero.Experience > 0);
         Assert.Empty(hero.LockedBy);
+
+        // Who comes back after days takes all levels at once.
+        player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
+        player.Time.Pass(TimeSpan.FromDays(2));
+        Collect(reassign: true);
+        Assert.True(hero.Level > level + 3);
+        Assert.True(slots[0].EndTimestamp >= player.Request().Now);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
 public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases, BattleInput input,
-    Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds) : SelectableModelBase, IChanges
+    ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds) : SelectableModelBase, IChanges
 {
     static readonly CurrencyType[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 
@@ -63,16 +63,19 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
 
     void ReturnToYards() => Open().Forget();
 
-    /// <summary>A hero takes his new level and goes on.</summary>
+    /// <summary>A hero takes all levels that he has earned and goes on.</summary>
     public async Task<Result> Collect(int slotId)
     {
         var hero = HeroIn(Slots[slotId])?.Clone();
         var result = await arena.CollectHero(slotId, reassign: true);
         if (!result.Success || hero == null) return result;
         sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
-        analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, hero.Level, hero.Level + 1, "arena_xp", hero.BloodStars));
+        analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, hero.Level, gamestate.HeroCollection.GetItem(hero.Id)?.Level ?? hero.Level + 1, "arena_xp", hero.BloodStars));
         return result;
     }
+
+    /// <param name="collections">What the yards do in which somebody is done.</param>
+    public Task<Result> CollectAll(IEnumerable<Task<Result>> collections) => rewards.ClaimAll(collections, "arena");
 
     public Task<Result> Unlock(int slotId) => purchases.Buy(UnlockCost(slotId), "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>
     {

@@ -1,5 +1,6 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Training;
@@ -7,6 +8,8 @@ namespace Thornvale.Arena.Training;
 public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
 {
     [SceneField] WebContentPresenter _help = null!;
+    [SceneField] ClaimAllBar _collectAll = null!;
+    [SceneField] RectTransform _list = null!;
     [SceneField] SceneObject _yards = null!;
     [SceneField] Template _yard = null!;
     [Inject] IServerClock _clock = null!;
@@ -17,8 +20,11 @@ public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
     protected override void BindModel()
     {
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
+        DisposeOnUnbind(_collectAll.Subscribe(() => Model.CollectAll(Done.ToArray().Select(slot => slot.Collect()))));
         Follow(Model, Refresh);
     }
+
+    IEnumerable<ArenaSlotPresenter> Done => _slots.Where(slot => slot.IsDone);
 
     void Refresh()
     {
@@ -30,5 +36,6 @@ public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
     void ShowTime(long now)
     {
         foreach (var slot in _slots) slot.ShowTime(now);
+        _collectAll.Show(Done.Count(), _list);
     }
 }

@@ -44,6 +44,8 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
 
     ArenaSlot Slot => _panel!.Slots[_id];
 
+    public bool IsDone => _look == Look.DONE;
+
     protected override void Awake()
     {
         _action.Subscribe(Act);
@@ -62,7 +64,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     }
 
     /// <summary>The hero is proud, and a fresh man of straw pops up.</summary>
-    async Task<Result> Collect()
+    public async Task<Result> Collect()
     {
         var result = await _panel!.Collect(_id);
         if (!result.Success) return result;

@@ -58,7 +58,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         Begin(player, slot, player.Now);
     }
 
-    /// <summary>A hero takes his new level and goes on, or leaves with what he has learnt.</summary>
+    /// <summary>A hero takes all levels that he has earned and goes on, or leaves with what he has learnt.</summary>
     public void Collect(PlayerRequest player, int slotId, bool goesOn)
     {
         var slot = Find(player, slotId);
@@ -69,7 +69,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
             return;
         }
         Require(IsDone(player, slot), "He is not done yet.");
-        if (!TakeLevel(player, slot)) Leave(player, slot);
+        if (!TakeLevels(player, slot)) Leave(player, slot);
     }
 
     public void CollectHero(PlayerRequest player, int heroId)
@@ -108,7 +108,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     /// <summary>All that he has learnt goes with him, up to the moment.</summary>
     void Leave(PlayerRequest player, ArenaSlot slot)
     {
-        while (IsDone(player, slot) && TakeLevel(player, slot)) { }
+        TakeLevels(player, slot);
         if (player.State.HeroCollection.ContainsKey(slot.HeroId))
         {
             Learn(player, slot, player.Now);
@@ -119,15 +119,18 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         Announce(player, slot);
     }
 
-    /// <returns>Whether the hero can go on: the next level has begun when this one ended.</returns>
-    bool TakeLevel(PlayerRequest player, ArenaSlot slot)
+    /// <summary>Each level has begun when the one before ended.</summary>
+    /// <returns>Whether the hero can go on.</returns>
+    bool TakeLevels(PlayerRequest player, ArenaSlot slot)
     {
         if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero) return false;
-        heroes.Learn(player, hero.Id, CostOf(hero) - hero.Experience);
-        player.Did("level_up_hero_in_training");
-        if (CostOf(hero) == 0) return false;
-        Begin(player, slot, Math.Max(slot.EndTimestamp, player.Now - LongestStay));
-        return true;
+        while (CostOf(hero) > 0 && IsDone(player, slot))
+        {
+            heroes.Learn(player, hero.Id, CostOf(hero) - hero.Experience);
+            player.Did("level_up_hero_in_training");
+            if (CostOf(hero) > 0) Begin(player, slot, Math.Max(slot.EndTimestamp, player.Now - LongestStay));
+        }
+        return CostOf(hero) > 0;
     }
 
     /// <summary>The hero has what he has learnt of the level until then, and goes on from there.</summary>

@@ -1,5 +1,6 @@
 using Thornvale.Arena.Training;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -57,6 +58,15 @@ public sealed class TrainingTests : IDisposable
         _game.Run(1);
         _game.Click("Open it");
         _game.Until(() => State.Arena.ArenaSlots[1].Unlocked);
+
+        var second = State.HeroCollection.AllItems.First(hero => hero.LockedBy.Length == 0);
+        var levels = Levels();
+        _game.Do(() => _game.App.Get<ArenaService>().AssignHeroToSlot(second.Id, slotId: 1).Forget());
+        _game.Until(() => State.Arena.ArenaSlots[1].TrainingInProgress);
+        _game.Run(State.Arena.ArenaSlots.Max(slot => slot.EndTimestamp) - _game.App.Get<IServerClock>().CurrentServerTime + 2);
+        _game.Click("Level up all");
+        _game.Until(() => Levels().Zip(levels).All(level => level.First > level.Second));
+        int[] Levels() => [State.HeroCollection.GetItem(choice.Hero.Id)!.Level, State.HeroCollection.GetItem(second.Id)!.Level];
     }
 
     void GoBackTo(string feature)
