@@ -1,9 +1,11 @@
 using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Days;
 using Thornvale.Server.Guilds;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -198,7 +200,16 @@ public sealed class OfferTests : IDisposable
         Tell(new() { ["SetId"] = "oak", ["points"] = 100 });
         Assert.Equal("""{"SetId":"oak"}""", offer.Progress!.ToString(Newtonsoft.Json.Formatting.None));
         Buy("weekend_set");
+        Assert.All(State.GearCollection.AllItems.Where(piece => piece.Set == "oak"), piece => Assert.Equal(2, piece.Stars));
         Assert.Equal(6, State.GearCollection.AllItems.Count(piece => piece.Set == "oak"));
+
+        // Whoever finds better gear by now is offered better gear.
+        foreach (var region in _player.Request().ChangeRegions(Difficulty.NORMAL)) region.Unlocked = true;
+        for (var i = 0; Offer("grandfathers_wardrobe") == null && i < 28; i++) Pass(days: 1);
+        var best = _player.Request().Config.BattleActionsConfig.Configs.Where(battle => battle is { BattleType: BattleType.HEX_MAP, BattleKey.Difficulty: Difficulty.NORMAL }).Max(battle => battle.GearStars.Max);
+        var wardrobe = (CrmContentSpecialOfferMessage)Offer("grandfathers_wardrobe")!.Content;
+        Assert.All(wardrobe.Package.Items.OfType<GearRewardItem>(), gear => Assert.Equal(best, gear.Stars));
+        Assert.True(best > 2);
 
         void Tell(JObject progress) => _player.Ask<object>("crm/UpdatePromotionProgress", new CrmUpdatePromotionProgressMessage.Request { PromotionId = offer.PromotionId, Progress = progress });
     }

@@ -1,6 +1,8 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -47,6 +49,18 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
             return change;
         });
     }
+
+    /// <summary>The stars that gear has at least where the best of it is found, of all regions that the player has opened. Dungeons reach deeper than he does.</summary>
+    public static int StarsOfGear(PlayerRequest player) =>
+    (
+        from map in player.Config.HexMapsConfig.HexMaps
+        from difficulty in map.AvailableInDifficulties
+        where MapProgress.IsOpen(player, map.Id, difficulty)
+        from tile in map.Tiles
+        let battle = player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, difficulty)
+        where battle is { BattleType: BattleType.HEX_MAP }
+        select battle.GearStars.Min
+    ).DefaultIfEmpty(1).Max();
 
     /// <summary>Leaders of a wave are above the others.</summary>
     static int LevelOf(BattleConfig battle) => battle.Waves.SelectMany(wave => wave.Enemies).Min(enemy => enemy.Level);

@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Battles;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
@@ -50,6 +51,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         var promotion = ModelJson.Read<CrmPromotion>(ModelJson.Write(plan.Promotion))!;
         promotion.PromotionId = player.NewId();
         if (promotion.Content is CrmInboxContent letter) letter.CreatedTimestamp = player.Now;
+        RaiseGear(player, promotion);
         player.Change(s => s.ActiveCrmPromotions).Add(promotion);
         Place(player, name, promotion, days);
 
@@ -64,6 +66,16 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         {
             Type = type, PromotionId = promotion.PromotionId, Scenes = [ScenesForCrm.LOBBY, ScenesForCrm.REGION_MAP],
         });
+    }
+
+    /// <summary>The files name the stars for a newcomer. Whoever finds better gear by now is offered better gear, too.</summary>
+    static void RaiseGear(PlayerRequest player, CrmPromotion promotion)
+    {
+        var (more, packages) = (Spoils.StarsOfGear(player) - 1, new CrmPromotionList { promotion }.GetPackages());
+        foreach (var gear in packages.SelectMany(package => package.Items).OfType<GearRewardItem>()) gear.Stars += more;
+        if (promotion.Content is not CrmContentChooseSetOfferMessage { PotentialGearSet: var choice }) return;
+        choice.StarsMin += more;
+        choice.StarsMax += more;
     }
 
     /// <summary>It runs on these days.</summary>
