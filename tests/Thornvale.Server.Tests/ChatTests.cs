@@ -1,8 +1,10 @@
+using Microsoft.AspNetCore.Connections;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Summoning;
 
@@ -41,6 +43,20 @@ public sealed class ChatTests : IDisposable
 
         _anna.Time.Pass(TimeSpan.FromDays(1));
         Assert.Equal("Tuesday, 7 May. The green rift is open.", Read(Room)[^3].Content.Text);
+    }
+
+    [Fact]
+    public void Who_was_alone_hears_that_somebody_has_come()
+    {
+        const int Bert = 4711;
+        var connections = _anna.Get<Connections>();
+        connections.Add(new(new DefaultConnectionContext()) { PlayerId = Bert });
+        connections.Add(new(new DefaultConnectionContext()) { PlayerId = _anna.Player.Id });
+        var request = _anna.Request();
+        _anna.Get<TownCrier>().Correct(request, Room);
+        var heard = request.Pushes.Where(push => push.PlayerId == Bert).Select(push => (ChatMessage)push.Response!).ToArray();
+        Assert.Equal([(true, ""), (false, "One other is about. Be kind.")], heard.Select(message => (message.IsDeleted, message.Content.Text)));
+        Assert.Equal(heard[0].Id, heard[1].Id);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 
 namespace Thornvale.Server.Chat;
@@ -30,6 +31,19 @@ public sealed class TownCrier(GameClock clock, Connections connections)
         if (channel.Day == today) return null;
         channel.Day = today;
         return Say(clock.Day(now).Start, $"{today.ToString("dddd, d MMMM", English)}. {Events[today.DayOfWeek]}");
+    }
+
+    /// <summary>Takes back what is not true any more: for who comes in again, and for the one who was alone until now.</summary>
+    public void Correct(PlayerRequest player, string room)
+    {
+        TakeBack(player.PlayerId);
+        if (connections.FindOnlyOther(player.PlayerId) is not { } other) return;
+        TakeBack(other);
+        var greeting = Greet(other, player.Now);
+        greeting.ChannelId = room; // who is in another one doesn't hear it
+        player.Tell(other, ChatBook.OfChannel, greeting);
+
+        void TakeBack(int listener) => player.Tell(listener, ChatBook.OfChannel, new ChatMessage { Id = Greeting, IsDeleted = true });
     }
 
     public ChatMessage Greet(int player, long now)

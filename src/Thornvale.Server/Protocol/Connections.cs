@@ -18,6 +18,9 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
 
     public int CountOthers(int player) => _links.Count(link => link.Key != player);
 
+    /// <summary>Null when there are several, or nobody.</summary>
+    public int? FindOnlyOther(int player) => _links.Keys.Where(other => other != player).Take(2).ToArray() is [var other] ? other : null;
+
     /// <summary>The player's older connection ends: without a word when it is the same client that came back. Nobody waits for it.</summary>
     public void Add(ClientLink link)
     {

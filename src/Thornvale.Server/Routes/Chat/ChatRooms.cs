@@ -57,7 +57,9 @@ sealed class GetChannelHistory(ChatBook chat, TownCrier crier, SparringBook spar
         var channel = chat.Heard(player, request.ChannelId);
         sparring.WelcomeChallenger(player, request.ChannelId);
         var messages = Latest(channel, request);
-        return new() { ChatHistory = ChatBook.IsGlobal(request.ChannelId) ? [.. messages, crier.Greet(player.PlayerId, player.Now)] : messages };
+        if (!ChatBook.IsGlobal(request.ChannelId)) return new() { ChatHistory = messages };
+        crier.Correct(player, request.ChannelId);
+        return new() { ChatHistory = [.. messages, crier.Greet(player.PlayerId, player.Now)] };
     }
 
     internal static List<ChatMessage> Latest(ChannelRecord channel, GuildChatHistoryRequest request) =>
