@@ -9,12 +9,14 @@ namespace Thornvale.Battles.Result;
 
 /// <summary>What a fight in the arena has done to the player's standing.</summary>
 /// <param name="previousLeagueId">Where he stood before.</param>
-public sealed class PvpBattleResultPanel(BattleResults results, PvpArena arena, string previousLeagueId, ItemTooltipHelper items, Action onCompleted)
+/// <param name="team">His heroes.</param>
+public sealed class PvpBattleResultPanel(BattleResults results, PvpArena arena, string previousLeagueId, IReadOnlyList<Creature> team, ItemTooltipHelper items, Action onCompleted)
 {
     public BattleStatus BattleResult => results.Result;
     public IReadOnlyList<RewardItem> Rewards => results.Prizes;
     public int ArenaPointsChange => results.Duel!.ScoreChange;
     public int WinStreakPoints => results.Duel!.WinStreakPoints;
+    public IReadOnlyList<Creature> Team => team;
     public string PreviousLeagueId => previousLeagueId;
 
     // He stands there now, whatever comes while he looks at it.

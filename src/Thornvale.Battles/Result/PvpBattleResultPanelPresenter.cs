@@ -1,3 +1,4 @@
+using Thornvale.Battles.Summary;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
@@ -19,7 +20,8 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
 
     [SceneField] TitleRibbon _title = null!;
     [SceneField] LeagueBadge _league = null!;
-    [SceneField] SceneObject _rays = null!, _streak = null!, _prizePanel = null!;
+    [SceneField] SceneObject _rays = null!, _streak = null!, _prizePanel = null!, _defeat = null!;
+    [SceneField] CurtainCall _team = null!;
     [SceneField] ParticleEmitter _confetti = null!;
     [SceneField] LeagueProgressBarPresenter _progress = null!;
     [SceneField] Text _increase = null!, _streakPoints = null!, _rank = null!;
@@ -52,6 +54,8 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
         _streakLevel.SetParameters([_texts.FormatAsNumber(Model.WinStreakLevel)]);
         _streakPoints.Value = _texts.FormatAsNumber(Model.WinStreakPoints, withSign: true);
         _prizePanel.SetActive(Model.Rewards.Any());
+        _defeat.SetActive(Model.BattleResult == BattleStatus.LOSS);
+        _team.Setup(Model.Team);
         _prizes.SetPrizeList(Model.Rewards, prize => Model.OpenPrize(prize).Forget());
         _continue.Interactable = false;
         DisposeOnUnbind(_continue.Subscribe(Model.CompletedAction));
@@ -69,7 +73,11 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
     async Task Tell(CancellationToken cancel)
     {
         _sounds.PlayGameplaySound(Model.BattleResult == BattleStatus.WON ? GameplaySound.VictoryRewards : GameplaySound.DefeatRewards);
-        if (Model.BattleResult == BattleStatus.WON) _confetti.Play();
+        if (Model.BattleResult == BattleStatus.WON)
+        {
+            _confetti.Play();
+            _team.TakeBow();
+        }
         _prizes.Reveal();
         _progress.AnimateGlow(Model.ArenaPointsChange > 0 ? 1 : 0, SwapSeconds);
         await Tween.Value(0, Model.ArenaPointsChange, CountSeconds, Count).For(this).Wait(cancel);

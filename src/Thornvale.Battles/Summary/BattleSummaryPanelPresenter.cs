@@ -19,16 +19,11 @@ namespace Thornvale.Battles.Summary;
 public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 {
     const float StarDelay = .25f;
-    const string Bow = "skill";
-    const int BetweenFigures = 178;
-
-    /// <summary>Who stands in the middle is drawn over those at the sides.</summary>
-    static readonly int[] FiguresFromLeft = [0, 3, 2, 4, 1];
 
     [SceneField] BattleBackground _place = null!;
     [SceneField] SceneObject _rays = null!, _times = null!;
     [SceneField] ParticleEmitter _confetti = null!;
-    [SceneField] List<Figure> _figures = null!;
+    [SceneField] CurtainCall _team = null!;
     [SceneField] List<RectTransform> _stars = null!;
     [SceneField] List<Image> _starImages = null!;
     [SceneField] TitleRibbon _title = null!;
@@ -44,7 +39,6 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] ActionButton _editTeam = null!, _stats = null!, _retry = null!, _proceed = null!;
     [SceneField] MBBattleSummaryOverlayPresenter _nextBattle = null!;
     [SceneField] Sprite _filledStar = null!, _emptyStar = null!;
-    [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] IServerClock _clock = null!;
@@ -155,14 +149,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _helpers.Object.SetActive(Model.IsTitan);
         if (Model.IsCompetition) ShowFighters();
         else ShowLearners();
-        foreach (var (i, figure) in _figures.Index())
-        {
-            var name = Model.Team.ElementAtOrDefault(i)?.AppearanceId;
-            figure.Data = name != null && _assets.Has(typeof(FigureData), name) ? _assets.Get<FigureData>(name) : null;
-        }
-        var count = Math.Min(Model.Team.Count, _figures.Count);
-        foreach (var (place, i) in FiguresFromLeft.Where(i => i < count).Index())
-            _figures[i].Rect.AnchoredPosition = new((place - (count - 1) / 2f) * BetweenFigures, _figures[i].Rect.AnchoredPosition.Y);
+        _team.Setup(Model.Team);
     }
 
     void ShowLearners()
@@ -238,6 +225,6 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             var y = star.AnchoredPosition.Y;
             star.MoveYTo(y, .6f).From(y + 500).Delay(i * StarDelay).Ease(Eases.OutBounce);
         }
-        foreach (var figure in _figures) figure.Play(Bow);
+        _team.TakeBow();
     }
 }

@@ -17,10 +17,15 @@ static class DuelSamples
 {
     public static TeamPanel DuelTeam(PvpBattleMode mode, SoundsManager sounds, GameConfig config) => new(mode, Run(config), mode.Editing, sounds);
 
-    public static PvpBattleResultPanel DuelResult(PvpArena arena, ItemTooltipHelper items, Gamestate gamestate)
+    public static PvpBattleResultPanel DuelResult(PvpArena arena, ItemTooltipHelper items, Gamestate gamestate, GameConfig config) => Result(Won(), arena, items, gamestate, config);
+
+    public static PvpBattleResultPanel LostDuel(PvpArena arena, ItemTooltipHelper items, Gamestate gamestate, GameConfig config) =>
+        Result(new("", BattleStatus.LOSS) { Duel = new() { ScoreChange = -12 } }, arena, items, gamestate, config);
+
+    static PvpBattleResultPanel Result(BattleResults results, PvpArena arena, ItemTooltipHelper items, Gamestate gamestate, GameConfig config)
     {
         (gamestate.PvpData.CurrentLeagueData, gamestate.PvpData.WinStreakLevel) = (new() { CurrentLeagueId = "bronze_2", CurrentPoints = 471, CurrentRank = 214 }, 3);
-        return new(Won(), arena, "bronze_2", items, onCompleted: () => { });
+        return new(results, arena, "bronze_2", Run(config).Duel!.Enemy.DefenseTeam.Heroes.ConvertAll(hero => hero.ToCreature(config.CreaturesConfig)), items, onCompleted: () => { });
     }
 
     public static DuelSummaryPanel DuelSummary(PvpBattleMode mode, SummaryServices services, GameConfig config, Gamestate gamestate)

@@ -97,7 +97,7 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
         return new(new DuelEnd { Prizes = reply.Prizes, ScoreChange = reply.ScoreChange, WinStreakPoints = reply.WinStreakPoints });
     }
 
-    protected override object? CreateResultPanel(BattleResults results) => new PvpBattleResultPanel(results, arena, _standing.League, Services.Summary.Items, NoticeSeen);
+    protected override object? CreateResultPanel(BattleResults results) => new PvpBattleResultPanel(results, arena, _standing.League, Services.Summary.Heroes.GetCreatures(Run!.Team.Heroes), Services.Summary.Items, NoticeSeen);
 
     void ReportStart(BattleInProgress battle, SimpleOpponentInfo enemy, bool isRevenge)
     {
