@@ -26,6 +26,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     readonly RegionService _regionService;
     readonly UnlockedContents _contents;
     readonly ApplicationNavigation _navigation;
+    readonly NavigationManager _navigationManager;
     readonly BackButtonManager _backButtonManager;
     readonly ToastManager2 _toasts;
     readonly LocalizationManager _texts;
@@ -40,11 +41,12 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public HexMapPanel(HexMapService hexMapService, GameConfig config, RegionService regionService, UnlockedContents contents, ApplicationNavigation navigation,
         BackButtonManager backButtonManager, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics,
         InGameNotificationsService notifications, StarsRewardsPanel starsRewardsPanel, BattleHexDetailPanel battle, PlaceHexDetailPanel place,
-        MainLoop loop, IOnboardingState onboarding)
+        MainLoop loop, IOnboardingState onboarding, NavigationManager navigationManager)
     {
         (_hexMapService, _config, _regionService, _contents) = (hexMapService, config, regionService, contents);
         (_navigation, _backButtonManager, _toasts, _texts, _analytics) = (navigation, backButtonManager, toasts, texts, analytics);
         (_notifications, _loop, _onboarding, _battle, _place, StarsRewardsPanel) = (notifications, loop, onboarding, battle, place, starsRewardsPanel);
+        _navigationManager = navigationManager;
         battle.CloseClicked = place.CloseClicked = DeactivateHexAction;
         battle.EngageClicked = StartBattleAction;
         place.OpenRegionClicked = () => _navigation.OpenCutscene($"cutscene_{HexMapState!.Id}");
@@ -93,9 +95,10 @@ public sealed partial class HexMapPanel : SelectableModelBase
         ValidateModel();
     }
 
-    /// <summary>What a battle has opened meanwhile opens before the player's eyes.</summary>
+    /// <summary>What a battle has opened meanwhile opens before the player's eyes. Until he has arrived, the way back to this map still names the place that he came for.</summary>
     async Task RefreshSoon(HexMapKey key)
     {
+        await _loop.Until(() => !_navigationManager.InTransition);
         await _loop.Delay(RefreshDelay);
         await _hexMapService.RefreshHexMapState(key);
     }
