@@ -18,7 +18,7 @@ sealed class RegionReader(GameConfig config)
     const int StarTiers = 3;
 
     /// <summary>The level at which the last region ends. A later difficulty begins where the one before it ended, and leads so much further.</summary>
-    const int LastLevel = 122, LevelsPerDifficulty = 45;
+    const int LastLevel = 131, LevelsPerDifficulty = 45;
 
     /// <summary>The gems of the three chests for stars.</summary>
     static readonly int[] ChestGems = [25, 50, 75];
