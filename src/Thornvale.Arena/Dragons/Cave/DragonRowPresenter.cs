@@ -43,7 +43,9 @@ public sealed class DragonRowPresenter : PanelBase<DragonSlot>
         _name.IDS = LocalizationHelper.DragonNameShort(dragon.DragonConfigId ?? "");
         _nameText.Color = own ? Palette.Text : Palette.TextSoft;
         var region = own ? null : _dragons.FindRegionOf(dragon.DragonConfigId!);
-        _wakes.Object.SetActive(region != null);
+        var day = own || region != null ? null : _dragons.FindGiftDayOf(dragon.DragonConfigId!);
+        _wakes.Object.SetActive(region != null || day != null);
+        if (day != null) _wakes.SetIdsWithParams("dragons.comes", $"{day}");
         if (region != null) _wakes.SetIdsWithParams("dragons.wakes", _texts.GetText($"region.{region}.name"));
         foreach (var (index, icon) in _skillIcons.Index()) icon.Setup(Skill(dragon, index));
         foreach (var shown in (SceneObject[])[_level.Object, _stars.Object]) shown.SetActive(own);

@@ -29,6 +29,10 @@ public sealed class DragonsService(Gamestate gamestate, GameConfig config, Drago
     public string? FindRegionOf(string dragonConfigId) =>
         config.StarsProgressConfig.Maps.Find(map => map.Tiers.Exists(tier => tier.Rewards.Exists(reward => reward.Name == dragonConfigId)))?.Id;
 
+    /// <summary>The day on which a calendar gives the dragon.</summary>
+    public int? FindGiftDayOf(string dragonConfigId) => gamestate.Calendars.Calendars.Where(calendar => !calendar.Completed)
+        .SelectMany(calendar => calendar.Config.Days).FirstOrDefault(day => day.Prize.Name == dragonConfigId)?.Id;
+
     /// <summary>For battles that developers set up.</summary>
     public DragonData[] DebugGetAllUnlockedDragons() =>
         [.. config.DragonsConfig.Select((dragon, index) => BuildDragon(dragon.DragonConfigId, dragon.BaseStats.Level, index + 1))];
