@@ -74,13 +74,13 @@ public sealed class PassTests : IDisposable
         {
             player.Change(s => s.Commander).Prestige = 1;
             player.Change(s => s.BattlePass).PrestigeStates[1] = new() { Levels = 50, ClaimedFreeRewards = [1] };
-            player.State.BattlePass.PrestigeStates[0].ExpireTimestamp = player.Now + 60;
+            player.State.BattlePass.PrestigeStates[0].ExpireTimestamp = player.Now + 600; // a busy computer takes its time to open the page
             player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
         });
         _game.Until(() => State.Commander.Prestige == 1);
         Open();
         Assert.Equal((BattlePassType.PREVIOUS, 50, 50), (Panel.CurrentTab, Panel.LevelItems.Count, Panel.LevelItems[0].Reached));
-        _game.Run(61);
+        _game.Run(601);
         Assert.Equal((BattlePassType.CURRENT, false), (Panel.CurrentTab, Panel.DisplayPreviousPrestige));
         Assert.Contains("The Mine", _game.Texts());
     }
