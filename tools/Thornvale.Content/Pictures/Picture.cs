@@ -23,7 +23,7 @@ public abstract class Picture
     /// <summary>The point that stands on a place, in parts of the size from the lower left.</summary>
     public float[]? Pivot { get; set; }
 
-    /// <summary>Where the picture stands in a <see cref="Layers"/>: right and down from the middle.</summary>
+    /// <summary>Where the picture stands in a <see cref="Layers"/>: right and down from the middle. More pairs for more of the same.</summary>
     public float[] At { get; set; } = [0, 0];
 
     protected abstract void Draw(SKCanvas c, SKRect r);

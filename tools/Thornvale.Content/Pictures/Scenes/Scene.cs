@@ -33,7 +33,7 @@ public sealed class Scene : Picture
     {
         if (Zoom == 1)
         {
-            DrawPlace(c, r);
+            c.Moved(r.Left, r.Top, () => DrawPlace(c, Box(0, 0, r.Width, r.Height)));
             return;
         }
         using var frame = Round(r, Radius);
