@@ -3,7 +3,7 @@ namespace Thornvale.Content.Pictures;
 /// <summary>Soft light without an outline: round glows, rays, orbs, beams and trails. White ones are meant to be tinted.</summary>
 public sealed class Light : Picture
 {
-    /// <summary>glow, rays, orb, beam, cone, trail, ring, band or shadow.</summary>
+    /// <summary>glow, rays, orb, beam, cone, trail, ring, band, veil or shadow.</summary>
     public required string Of { get; set; }
     public Tone Tone { get; set; } = new(SKColors.White, SKColors.White, SKColors.White);
 
@@ -65,10 +65,13 @@ public sealed class Light : Picture
                     c.Restore();
                 }
                 break;
+            case "veil": // a sheet without edges
+                c.Paint(r.In(radius * .3f), 0, Fill(Tone.Mid, radius * .15f));
+                break;
             case "shadow":
                 using (var oval = Oval(x, y, radius * .84f, r.Height * .36f)) c.Paint(oval, Fill(Palette.Ink.A(.5f), r.Height * .1f));
                 break;
-            default: throw new ContentException($"no light is '{Of}'; there are glow, rays, orb, beam, trail, ring, band, shadow");
+            default: throw new ContentException($"no light is '{Of}'; there are glow, rays, orb, beam, trail, ring, band, veil, shadow");
         }
     }
 }
