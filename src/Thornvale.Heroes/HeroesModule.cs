@@ -29,5 +29,5 @@ public sealed class HeroesModule : IFeatureModule
             services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance().WithAttributeFiltering();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene) }];
+    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene), Backdrop = "heroes_hall" }];
 }
