@@ -34,5 +34,5 @@ public sealed class AltarModule : IFeatureModule
         services.Single<OpenScrollHandler>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ScrollsAltarFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new ScrollsAltarFeatureEntry { Backdrop = "altar_grove" }];
 }
