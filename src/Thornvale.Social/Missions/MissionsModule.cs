@@ -13,5 +13,5 @@ public sealed class MissionsModule : IFeatureModule
         services.RegisterType<MissionItem>().ExternallyOwned();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MissionsScene>(ApplicationFeatures.MISSIONS)];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MissionsScene>(ApplicationFeatures.MISSIONS) { Backdrop = "tavern_street" }];
 }
