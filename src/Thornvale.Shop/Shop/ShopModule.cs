@@ -21,5 +21,5 @@ public sealed class ShopModule : IFeatureModule
         services.RegisterType<SubscriptionProblemOpener>().As<INewsOpener>().SingleInstance();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene) }];
+    public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene), Backdrop = "shop_tent" }];
 }
