@@ -30,7 +30,7 @@ public sealed class PvpModule : IFeatureModule
         services.Single<PlayerInfoOpener>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry(), new PlayerInfoFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry { Backdrop = "arena_ring" }, new PlayerInfoFeatureEntry()];
 }
 
 public sealed class PvpFeatureEntry() : FeatureEntryBase(ApplicationFeatures.PVP, nameof(PvpScene));
