@@ -34,5 +34,5 @@ public sealed class GuildsModule : IFeatureModule
         services.Factory<GuildCheckInRewardWindow>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildsScene>(ApplicationFeatures.GUILDS)];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildsScene>(ApplicationFeatures.GUILDS) { Backdrop = "guild_castle" }];
 }
