@@ -4,7 +4,6 @@ namespace Thornvale.Client.Ui.Kit;
 public sealed class SideIcon : KitPiece, IClickable
 {
     [SceneField] Image _frame = null!, _icon = null!;
-    [SceneField] Text _note = null!;
     [SceneField] Plaque _plaque = null!;
     [SceneField] SceneObject _dot = null!;
     [SceneField] Sprite _on = null!, _offFrame = null!;
@@ -13,7 +12,7 @@ public sealed class SideIcon : KitPiece, IClickable
     public string Label { get; set { field = value; Refresh(); } } = "";
     /// <summary>The key of a text, in place of the words.</summary>
     [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
-    /// <summary>The time that is left, below the picture.</summary>
+    /// <summary>The time that is left, below the name.</summary>
     public string Note { get; set { field = value; Refresh(); } } = "";
     public bool Notification { get; set { field = value; Refresh(); } }
     public bool Off { get; set { field = value; Refresh(); } }
@@ -23,9 +22,7 @@ public sealed class SideIcon : KitPiece, IClickable
         _frame.Sprite = Off ? _offFrame : _on;
         _icon.SetSprite(Icon);
         _icon.Grey = Off;
-        _icon.Rect.Scale = new(Note.Length > 0 ? .65f : 1);
-        _note.SetText(Note);
-        (_plaque.Label, _plaque.LabelIds, _plaque.Off) = (Label, LabelIds, Off);
+        (_plaque.Label, _plaque.LabelIds, _plaque.Note, _plaque.Off) = (Label, LabelIds, Note, Off);
         _plaque.Object.SetActive(Label.Length > 0 || LabelIds.Length > 0);
         _dot.SetActive(Notification);
     }
