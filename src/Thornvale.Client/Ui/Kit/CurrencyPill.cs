@@ -11,6 +11,9 @@ public sealed class CurrencyPill : KitPiece, IClickable
     public string Value { get; set { field = value; Refresh(); } } = "";
     public bool CanBuy { get; set { field = value; Refresh(); } } = true;
 
+    /// <summary>In a narrower one the number becomes smaller.</summary>
+    public float NeededWidth => _text.PreferredSize().X - _text.Rect.SizeDelta.X;
+
     /// <summary>Leads to where it is sold.</summary>
     public Button Plus => _plus;
 

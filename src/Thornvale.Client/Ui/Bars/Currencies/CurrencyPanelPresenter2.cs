@@ -9,7 +9,7 @@ namespace Thornvale.Client.Ui.Bars;
 public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
 {
     /// <summary>Beside the player, and of screens that need more room than that.</summary>
-    const int Usual = 4, UsualWidth = 746, WholeWidth = 940;
+    const int Usual = 4, UsualWidth = 746, WholeWidth = 940, MostForEach = 250;
 
     [SceneField] CanvasGroup _group = null!;
     [SceneField] SceneObject _items = null!;
@@ -33,7 +33,7 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
             if (Model.IsCurrencyVisible(currency)) Show(currency, item);
             else if (_resources.TryGetValue(currency, out var hidden)) hidden.Object.SetActive(false);
         }
-        _items.Rect.SizeDelta = _items.Rect.SizeDelta with { X = Model.VisibleCurrencies.Count > Usual ? WholeWidth : UsualWidth };
+        _items.Rect.SizeDelta = _items.Rect.SizeDelta with { X = Math.Min(Model.VisibleCurrencies.Count * MostForEach, Model.VisibleCurrencies.Count > Usual ? WholeWidth : UsualWidth) };
         Highlight(Model.HighlightedCurrency);
     }
 
@@ -51,6 +51,7 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
     {
         var resource = _resource.Instantiate<ResourcePresenter>(_items, _injector);
         resource.SetItemType(item);
+        resource.ShareRoom();
         resource.Pill.Subscribe(() => Model.CurrencyClicked(currency));
         resource.Pill.Plus.Subscribe(() => Model.PlusButtonClicked(currency));
         return resource;

@@ -7,10 +7,11 @@ using Thornvale.Client.Ui.Kit;
 namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>What the player has of one item, perhaps of as many as he can have.</summary>
-public sealed class ResourcePresenter : Component
+public sealed class ResourcePresenter : Component, IContentSize
 {
     [SceneField] CurrencyPill _pill = null!;
     [SceneField] SceneObject _glow = null!;
+    [SceneField] LayoutElement _room = null!;
     /// <summary>Tells that nothing is left.</summary>
     [SceneField] SKColor _zeroColor = Palette.Negative;
     [Inject] IAssets _assets = null!;
@@ -18,6 +19,11 @@ public sealed class ResourcePresenter : Component
 
     public CurrencyPill Pill => _pill;
     public bool CanBuy { set => _pill.CanBuy = value; }
+
+    /// <summary>Beside others a short number leaves room to a long one, so that all have one size.</summary>
+    public void ShareRoom() => (_room.PreferredWidth, _room.FlexibleWidth) = (-1, 1);
+
+    public float ContentSize(int axis) => axis == 0 ? _pill.NeededWidth : Rect.Size.Y;
 
     public void SetItemType(string itemId) => _pill.Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(itemId));
     public void SetGlow(bool glow) => _glow.SetActive(glow);
