@@ -2,6 +2,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Lobby;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Quests;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Push;
@@ -144,7 +145,7 @@ public sealed class NotificationSideBar(
     }
 
     string Line(RewardItem? reward) =>
-        reward == null ? "" : $"\n{texts.GetText(LocalizationHelper.GameItemName(reward.Name))} <color=#DCC992>x{texts.FormatAsNumber(reward.Amount)}</color>";
+        reward == null ? "" : $"\n<sprite name=\"{AssetPaths.ItemIconSmall(reward.Name)}\"> {texts.GetText(LocalizationHelper.GameItemName(reward.Name))} <color=#DCC992>x{texts.FormatAsNumber(reward.Amount)}</color>";
 }
 
 /// <summary>A banner. Title and text are keys; what is no key is shown as it is.</summary>
