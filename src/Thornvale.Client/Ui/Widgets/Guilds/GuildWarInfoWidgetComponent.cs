@@ -10,6 +10,9 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>How far the war of the player's guild is, for the tile that leads there.</summary>
 public sealed class GuildWarInfoWidgetComponent : Component
 {
+    /// <summary>Seconds for each.</summary>
+    const int TurnTime = 4;
+
     [SceneField] SceneObject _content = null!, _signedUp = null!;
     [SceneField] Text _phase = null!, _playerPoints = null!, _opponentPoints = null!;
     [Inject] GuildWarService _war = null!;
@@ -46,8 +49,18 @@ public sealed class GuildWarInfoWidgetComponent : Component
 
     string PhaseIds => LocalizationHelper.GetLobbyWarTimerDescriptionFromPhase(_war.CurrentPhase);
 
+    /// <summary>Before a war the time and the two guilds take turns.</summary>
     void RefreshTimer(long now)
     {
-        if (PhaseIds.Length > 0) _phase.Value = _texts.GetText(PhaseIds, _texts.FormatAsTimer(Math.Max(0, _war.CurrentPhaseEndTimestamp - now), 1));
+        if (PhaseIds.Length == 0) return;
+        var turn = _war.CurrentPhase is WarPhase.PREPARATION or WarPhase.PLANNING ? now / TurnTime % 3 : 0;
+        (_phase.Value, _phase.Color) = turn switch
+        {
+            1 => (NameOf(GuildSource.PLAYER), _playerPoints.Color),
+            2 => (_war.CurrentPhase == WarPhase.PREPARATION ? _texts.GetText("guild_war.matchmaking.enemy_found") : NameOf(GuildSource.OPPONENT), _opponentPoints.Color),
+            _ => (_texts.GetText(PhaseIds, _texts.FormatAsTimer(Math.Max(0, _war.CurrentPhaseEndTimestamp - now), 1)), Palette.Text),
+        };
     }
+
+    string NameOf(GuildSource guild) => Text.Escape(_war.GetBasicGuildInfo(guild).Name);
 }
