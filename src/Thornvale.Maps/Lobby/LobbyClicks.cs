@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Promotions.Videos;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -8,15 +9,23 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Maps.Lobby;
 
 /// <summary>What a click on a tile of the lobby does.</summary>
-public sealed class LobbyClicks(FeatureGuide guide, ToastManager2 toastManager, GuildInvitation guilds, AnalyticsManager analyticsManager, RewardedVideoOfferHelper rewardedVideos)
+public sealed class LobbyClicks(FeatureGuide guide, ToastManager2 toastManager, GuildInvitation guilds, AnalyticsManager analyticsManager, RewardedVideoOfferHelper rewardedVideos, SoundsManager sounds)
 {
     public Task HexClicked(LobbyTile tile, bool unlocked)
     {
         if (tile.Click is { } click) analyticsManager.Send(analyticsManager.GamePreparationEvents.LobbyClickEvent(click, LobbyHexMap.Place));
         if (tile == LobbyTile.GuildWars && guilds.IsWanted) return guilds.InviteForWar();
-        if (tile != LobbyTile.Theatre) return guide.Visit(tile.Way, unlocked, LobbyHexMap.Place);
+        if (tile != LobbyTile.Theatre) return unlocked ? Enter(tile) : guide.Visit(tile.Way, unlocked, LobbyHexMap.Place);
         if (unlocked) rewardedVideos.ShowWindow(LobbyHexMap.Place);
         else toastManager.Show(new Toast { Description = "onboard.content.theatre.locked" });
         return Task.CompletedTask;
+    }
+
+    async Task Enter(LobbyTile tile)
+    {
+        if (!await guide.Introduce(tile.Way)) return;
+        if (tile == LobbyTile.Library) analyticsManager.Send(analyticsManager.GamePreparationEvents.LibraryOpen(LobbyHexMap.Place));
+        await guide.GoTo(tile.Way);
+        if (tile == LobbyTile.GuildWars) sounds.PlayGameplaySound(GameplaySound.OpenGuildWarsScene);
     }
 }
