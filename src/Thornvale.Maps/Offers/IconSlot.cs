@@ -6,7 +6,7 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.Offers;
 
-/// <summary>A place for offers. Several of them take turns.</summary>
+/// <summary>The place of all offers. They take turns.</summary>
 public sealed class IconSlot : Component, IUpdate
 {
     const float SwapTime = 7, FadeTime = .3f;

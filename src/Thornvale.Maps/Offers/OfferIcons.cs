@@ -10,11 +10,10 @@ namespace Thornvale.Maps.Offers;
 
 /// <summary>An offer beside the lobby and the maps.</summary>
 /// <param name="Id">It stays the same while the offer does.</param>
-/// <param name="Slot">Its place, from 0.</param>
 /// <param name="IconUri">The address of its picture.</param>
 /// <param name="Label">The key of its name.</param>
 /// <param name="FinishTimestamp">In server seconds; 0 for no end.</param>
-public sealed record IconDef(string Id, int Slot, string IconUri, string Label, long FinishTimestamp, bool Notification, Func<Task> OnClick);
+public sealed record IconDef(string Id, string IconUri, string Label, long FinishTimestamp, bool Notification, Func<Task> OnClick);
 
 /// <summary>Makes the icons of what the shop offers today. While it is closed there are none.</summary>
 public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager windows, ApplicationNavigation navigation, Gamestate gamestate,
@@ -24,14 +23,14 @@ public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager
     public IReadOnlyList<IconDef> Prepare(string source)
     {
         if (!shop.IsShopReady) return [];
-        var icons = offers.GetOffers().Where(offer => offer.Icon.Slot > 0).Select(offer => new IconDef(offer.Promotion.PromotionSeriesId, offer.Icon.Slot - 1,
+        var icons = offers.GetOffers().Where(offer => offer.Icon.Slot > 0).Select(offer => new IconDef(offer.Promotion.PromotionSeriesId,
             offer.Icon.AssetUri, offer.Icon.Label, offer.FinishTimestamp, offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == offer.Promotion.PromotionId), () =>
             {
                 analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, offer.Promotion.PromotionSeriesId, source));
                 return windows.OpenPromotion(offer.Promotion);
             })).ToList();
         if (offers.HasAnySpecialOffer())
-            icons.Add(new("any_offer", 3, "bundle://feature_offer", "offers.icon.label", 0, IsNew(news => news.PromotionId != 0), () =>
+            icons.Add(new("any_offer", "bundle://feature_offer", "offers.icon.label", 0, IsNew(news => news.PromotionId != 0), () =>
             {
                 analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offers, source));
                 navigation.OpenShop(ShopSceneParameters.Mode.SPECIAL_OFFERS);

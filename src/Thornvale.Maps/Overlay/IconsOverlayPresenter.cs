@@ -1,4 +1,3 @@
-using System.Numerics;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
@@ -24,9 +23,6 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     /// <summary>In a wide window the icons stand beside the maps, not on them.</summary>
     const float MostWidth = 1380;
 
-    /// <summary>Between a region map and the bar there is less room for the Path.</summary>
-    const float SmallPath = .8f;
-
     [SceneField] RectTransform _sides = null!;
     [SceneField] LessonPointer _lesson = null!;
 
@@ -35,9 +31,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     [SceneField] ChatMiniBarPresenter _chatBar = null!;
     [SceneField] TitanLobbyIcon _titan = null!;
     [SceneField] PodIconPresenter _podIcon = null!;
-    [SceneField] IconSlot[] _offers = null!;
-    [SceneField] SceneObject[] _besideRegions = null!;
-    [SceneField] float _podBesideLobby = 0, _podBesideRegions = 0, _podBesideDungeons = 0;
+    [SceneField] IconSlot _offers = null!;
+    [SceneField] SceneObject[] _besideLobby = null!, _besideRegions = null!, _besideDungeons = null!;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
     [Inject] IconsOverlayClicks _clicks = null!;
     [Inject] Func<Action, ChatBar> _createChatBar = null!;
@@ -45,7 +40,6 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     [Inject] RefreshTimer _refreshTimer = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _localizationManager = null!;
-    (RectTransform Icon, Vector2 Position)[] _places = [];
     bool _unlockAnimationInProgress;
 
     (Button Button, SideIcon Icon)[] Icons =>
@@ -53,8 +47,6 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         (Button.INBOX, _inboxButton), (Button.CALENDAR, _calendarButton), (Button.EVENT, _eventButton), (Button.REFERRALS, _referralsButton),
         (Button.TITAN, _titanButton), (Button.DUNGEON, _dungeonButton), (Button.PVP, _pvpButton),
     ];
-
-    protected override void Awake() => _places = [.. Icons.Select(entry => entry.Icon.Rect).Append(_offers[0].Rect).Select(icon => (icon, icon.AnchoredPosition))];
 
     public override void Initialize()
     {
@@ -93,15 +85,9 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
             icon.Object.SetActive(state.Visible);
             (icon.Off, icon.Notification) = (!state.Unlocked, state.Notification);
         }
-        var besideRegions = Model.Mode == IconsOverlay.IconsMode.CAMPAIGN;
-        _podIcon.Rect.AnchoredPosition = new(0, Model.Mode switch { IconsOverlay.IconsMode.CAMPAIGN => _podBesideRegions, IconsOverlay.IconsMode.DUNGEON => _podBesideDungeons, _ => _podBesideLobby });
-        _podIcon.Rect.Scale = new(besideRegions ? SmallPath : 1);
-        foreach (var ((icon, position), place) in _places.Zip(_besideRegions))
-        {
-            icon.Object.SetParent(besideRegions ? place : _sides.Object);
-            icon.AnchoredPosition = besideRegions ? default : position;
-        }
-        foreach (var (place, slot) in _offers.Index()) slot.SetIcons([.. Model.OfferIcons.Where(icon => (besideRegions ? 0 : icon.Slot) == place)]);
+        var places = Model.Mode switch { IconsOverlay.IconsMode.CAMPAIGN => _besideRegions, IconsOverlay.IconsMode.DUNGEON => _besideDungeons, _ => _besideLobby };
+        foreach (var (piece, place) in Icons.Select(entry => entry.Icon.Object).Concat([_offers.Object, _podIcon.Object]).Zip(places)) piece.SetParent(place);
+        _offers.SetIcons(Model.OfferIcons);
         var showsDungeons = Model.Mode == IconsOverlay.IconsMode.DUNGEON;
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;

@@ -35,7 +35,7 @@ public class OfferTests
         game.Run(1);
         game.Do(() => game.Windows.DefaultClose());
         game.Run(1);
-        Assert.Contains(game.Texts(), text => text.StartsWith("2d", StringComparison.Ordinal)); // its icon counts down
+        game.Until(() => game.Texts().Any(text => text.StartsWith("2d", StringComparison.Ordinal))); // its icon counts down when it has its turn
 
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(Client.Contracts.Shop.ShopSceneParameters.Mode.SPECIAL_OFFERS));
         game.Until(() => game.Texts().Contains("Tansy's Basket"));
