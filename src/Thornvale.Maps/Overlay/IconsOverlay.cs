@@ -68,6 +68,9 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     /// <summary>When the running event ends, in server seconds; 0 for none.</summary>
     public long EventTimestamp { get; private set; }
 
+    /// <summary>It has a name of its own.</summary>
+    public bool HasTournament => gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsTournament);
+
     /// <summary>When the player has played long enough for the next prize; 0 when he has them all.</summary>
     public long PlaytimeTimestamp => playtime.GetTimestampOfNextReward();
 

@@ -91,7 +91,9 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         var showsDungeons = Model.Mode == IconsOverlay.IconsMode.DUNGEON;
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;
+        _eventButton.LabelIds = Model.HasTournament ? "events.icon.tournament" : "events.icon.label";
         _titan.Setup();
+        _titanButton.Label = _titan.Name;
         _chatBar.Object.SetActive(Model.Mode == IconsOverlay.IconsMode.LOBBY && !Model.HideNonEssentialButtons);
         ShowTimers(_clock.CurrentServerTime);
         RefreshHighlight();
@@ -102,7 +104,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     void ShowTimers(long now)
     {
         ShowTimer(_eventButton, Model.EventTimestamp - now);
-        ShowTimer(_titanButton, _titan.SecondsOfBreak);
+        if (_titan.IsBeaten) _titanButton.Note = _localizationManager.GetText("guild.buttons.titan_beaten");
+        else ShowTimer(_titanButton, _titan.SecondsOfBreak);
         ShowTimer(_calendarButton, Model.PlaytimeTimestamp - now);
         ShowTimer(_inboxButton, Model.InboxNextItemExpirationUnder48H - now);
     }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -7,28 +8,37 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Overlay;
 
-/// <summary>The guild's titan as a small card on its icon: portrait, level and health. While it takes a break, or without a guild, only the icon is there.</summary>
+/// <summary>The guild's titan as a small card on its icon: portrait, level, stars and health. While it takes a break, or without a guild, only the icon is there.</summary>
 public sealed class TitanLobbyIcon : Component
 {
     [SceneField] SceneObject _card = null!;
     [SceneField] ImageFromBundle2 _portrait = null!;
     [SceneField] LevelBadge _level = null!;
+    [SceneField] StarRow _stars = null!;
     [SceneField] ThinBar _health = null!;
     [Inject] GuildsService _guilds = null!;
     [Inject] GuildDetails _guild = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     bool HasTitan => _guilds is { IsInGuild: true, IsGuildSynchronized: true };
+    Creature? Shown => HasTitan && !_guilds.RaidBossBreakActive() ? _guild.RaidBoss!.Titan : null;
+
+    /// <summary>Without its titles, for which there is no room.</summary>
+    public string Name => _texts.GetText(Shown is { } titan ? LocalizationHelper.CreatureName(titan.CreatureConfigId) : "guild.buttons.titans").Split(' ', ',')[0];
+
+    /// <summary>It can still be hit, for the damage counts.</summary>
+    public bool IsBeaten => Shown is { StartHealth: <= 0 };
 
     /// <summary>Until the next titan comes; 0 while this one can be fought.</summary>
     public long SecondsOfBreak => HasTitan && _guilds.RaidBossBreakActive() ? _guilds.GetRaidBossBreakTimer() : 0;
 
     public void Setup()
     {
-        _card.SetActive(HasTitan && !_guilds.RaidBossBreakActive());
-        if (!HasTitan) return;
-        var titan = _guild.RaidBoss!.Titan;
+        _card.SetActive(Shown != null);
+        if (Shown is not { } titan) return;
         _portrait.Setup(AssetPaths.Avatar(titan.AppearanceId));
         (_level.Level, _level.TileColor) = (titan.Level, titan.Color);
+        _stars.Count = titan.Ascension;
         _health.Reset(titan.Health > 0 ? Math.Max(0, titan.StartHealth) / (float)titan.Health : 0);
     }
 }
