@@ -5,7 +5,7 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>The icon of the Path with a slip of paper that says what is next. When that is done, its prize looks out of the icon.</summary>
+/// <summary>The icon of the Path with a banner that says what is next. When that is done, its prize looks out of the icon.</summary>
 public sealed class PodIconPresenter : PanelBase<PodIcon>
 {
     const float Slide = .35f, Hop = .5f;
@@ -14,8 +14,6 @@ public sealed class PodIconPresenter : PanelBase<PodIcon>
     [SceneField] ItemIcon _reward = null!;
     [SceneField] SceneObject _paper = null!;
     [SceneField] RectTransform _slip = null!;
-    [SceneField] Image _ground = null!;
-    [SceneField] Sprite _usual = null!, _claimable = null!;
     [SceneField] Text _text = null!;
     [SceneField] Button _description = null!;
     [SceneField] SignButton _expand = null!, _shrink = null!;
@@ -66,7 +64,7 @@ public sealed class PodIconPresenter : PanelBase<PodIcon>
         _expand.Object.SetActive(Model.Unlocked && !Model.IsExpanded);
         if (Model.IsExpanded) _slip.AnchoredPosition = new(0, _slip.AnchoredPosition.Y);
         _text.Value = Model.GetDescription();
-        _ground.Sprite = Model.CanClaim ? _claimable : _usual;
+        _text.Color = Model.CanClaim ? Palette.TextGold : Palette.Text;
         _reward.Object.SetActive(Model is { CanClaim: true, Reward: not null });
         if (Model is { CanClaim: true, Reward: { } reward }) _reward.Setup(reward);
     }
