@@ -12,9 +12,14 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
 {
     const float StaggerTime = .3f;
 
+    /// <summary>When the land has risen.</summary>
+    const float ShoreDelay = .7f, ShoreTime = .5f;
+
     [SceneField] ScrollView _scrollRect = null!;
     [SceneField] HexCollectionView _collectionView = null!;
-    [SceneField] Template _tile = null!;
+    [SceneField] Template _tile = null!, _foam = null!;
+    /// <summary>The light water around the land, below all of it.</summary>
+    [SceneField] CanvasGroup _shore = null!;
     /// <summary>What stands in the middle of the screen, and how far below the central tile that is.</summary>
     [SceneField] RectTransform _rest = null!;
     [SceneField] float _restBelowCenter = 0;
@@ -37,10 +42,15 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
         }));
         _collectionView.Center = config.GetHexTileConfig(config.CenterHexName)?.Axial ?? default;
         Follow(Model, Refresh);
+        _ = _shore.FadeTo(1, ShoreTime).From(0).Delay(ShoreDelay);
         _size = default;
     }
 
-    protected override void UnbindModel() => _collectionView.Clear();
+    protected override void UnbindModel()
+    {
+        _collectionView.Clear();
+        foreach (var foam in _shore.Object.Children.ToArray()) foam.Destroy();
+    }
 
     /// <summary>In a window of another size the middle is elsewhere.</summary>
     public void Update(float dt)
@@ -70,8 +80,10 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
         {
             var tile = _tile.Instantiate<LobbyTileComponent>(_collectionView.Object);
             tile.Setup(config.GetHexTileConfig(key.Name)!, Model);
+            _foam.Instantiate(_shore.Object).Rect.AnchoredPosition = _collectionView.GetHexPosition(key.Coords);
             return tile.Rect;
         });
+        _shore.Object.SiblingIndex = 0;
         foreach (var tile in Tiles)
         {
             var state = tile.State;
