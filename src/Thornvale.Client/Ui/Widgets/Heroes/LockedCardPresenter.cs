@@ -37,14 +37,14 @@ public sealed class LockedCardPresenter : Component
     public void Refresh(IReadOnlyList<CapturingFeature> lockedBy)
     {
         _locks = lockedBy;
-        bool tired = lockedBy.Contains(CapturingFeature.TITAN_EXHAUSTED), closed = First != CapturingFeature.NONE;
+        bool canWake = _wake != null && lockedBy.Contains(CapturingFeature.TITAN_EXHAUSTED), closed = First != CapturingFeature.NONE;
         string reason = Reason(First);
         _maskPanel.SetActive(closed);
         if (Card != null && (closed || Card.State == CardState.Off)) Card.State = closed ? CardState.Off : CardState.Normal;
         _reason.LabelIds = reason;
-        _reason.Object.SetActive(reason.Length > 0);
+        _reason.Object.SetActive(reason.Length > 0 && !canWake); // the apple says it, and leaves the face in sight
         _lockIcon.SetActive(lockedBy.Contains(CapturingFeature.HERO_LOCKED));
-        _exhaustButton.Object.SetActive(tired && _wake != null);
+        _exhaustButton.Object.SetActive(canWake);
     }
 
     protected override void Awake() => _maskButton.Clicked += () => _clicked?.Invoke(First);
