@@ -1,10 +1,8 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop;
@@ -18,10 +16,8 @@ public sealed class MarketPanelPresenter : PanelBase<MarketPanel>
     [SceneField] ScrollView _scroll = null!;
     [SceneField] LocalizableText _resetTimer = null!;
     [SceneField] SceneObject _loading = null!;
-    [SceneField] ResourcePresenter[] _tokens = [];
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
-    [Inject] CurrencyPanel2 _currencies = null!;
     readonly List<MarketShelf> _rows = [];
     MarketContentPanel? _shown;
 
@@ -51,18 +47,8 @@ public sealed class MarketPanelPresenter : PanelBase<MarketPanel>
             row.Object.SetActive(index == 0 || index < shelves.Length);
             row.Show(market, shelves.ElementAtOrDefault(index) ?? []);
         }
-        foreach (var (index, view) in _tokens.Index()) ShowToken(view, index < market.Kind.Tokens.Count ? market.Kind.Tokens[index] : null);
         _loading.SetActive(market.IsRefreshing);
         Tick(_clock.CurrentServerTime);
-    }
-
-    void ShowToken(ResourcePresenter view, CurrencyType? token)
-    {
-        view.Object.SetActive(token != null);
-        if (token is not { } shown) return;
-        view.SetItemType(shown.ToItemType()!);
-        view.SetValueDown(_currencies.GetValue(shown));
-        view.CanBuy = false;
     }
 
     void Watch(MarketContentPanel? market)

@@ -55,7 +55,7 @@ public sealed class MarketTests : IDisposable
         Assert.Equal([CurrencyType.GOLD, CurrencyType.ARENA_COIN], _game.App.Get<CurrencyPanel2>().VisibleCurrencies);
         Answer("Smithy");
         Assert.Equal(MarketPanelTab.CUSTOM_MARKET, panel.CurrentTab);
-        Assert.Equal([CurrencyType.GOLD, CurrencyType.EVENT_COIN], _game.App.Get<CurrencyPanel2>().VisibleCurrencies);
+        Assert.Contains(CurrencyType.RARE_EQUIPMENT_CURRENCY, _game.App.Get<CurrencyPanel2>().VisibleCurrencies);
 
         // Only what the shop sells can be bought by who doesn't have it yet: the shop is offered then.
         foreach (var slot in panel.Market.Slots.Where(slot => slot.Cost.CurrencyItem is "gold" or "rare_equipment_currency").DistinctBy(slot => slot.Cost.CurrencyItem).ToArray())

@@ -23,18 +23,15 @@ public sealed record MarketKind(MarketPanelTab Tab, string Id, string Store, Not
         {
             Switch = Features.ARENA_MARKET, CanRefresh = true,
         },
-        new(MarketPanelTab.CUSTOM_MARKET, CustomMarket.CUSTOM_MARKET, "", NotificationType.CUSTOM_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.EVENT_COIN)
+        new(MarketPanelTab.CUSTOM_MARKET, CustomMarket.CUSTOM_MARKET, "", NotificationType.CUSTOM_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.EVENT_COIN,
+            CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY, CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY)
         {
             Switch = Features.CUSTOMIZABLE_MARKET_SLOTS,
-            Tokens = [CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY, CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY],
         },
     ];
 
     /// <summary>Where players pay with an item.</summary>
     public static MarketKind? For(string item) => All.FirstOrDefault(market => market.Currencies.Any(currency => currency.ToItemType() == item));
-
-    /// <summary>What only this market takes: it lies on the counter.</summary>
-    public IReadOnlyList<CurrencyType> Tokens { get; private init; } = [];
 
     /// <summary>Other goods can be asked for before their time.</summary>
     public bool CanRefresh { get; private init; }

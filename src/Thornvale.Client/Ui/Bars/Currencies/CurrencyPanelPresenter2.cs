@@ -9,7 +9,7 @@ namespace Thornvale.Client.Ui.Bars;
 public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
 {
     /// <summary>Beside the player, and of screens that need more room than that.</summary>
-    const int Usual = 4, UsualWidth = 746, WholeWidth = 940, MostForEach = 250;
+    const int Usual = 4, UsualWidth = 746, WholeWidth = 1040, MostForEach = 250;
 
     [SceneField] CanvasGroup _group = null!;
     [SceneField] SceneObject _items = null!;
