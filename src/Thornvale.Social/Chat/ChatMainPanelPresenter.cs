@@ -25,7 +25,7 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
     [SceneField] TextField _words = null!;
     [SceneField] ActionButton _say = null!, _spar = null!, _announce = null!;
     [SceneField] PlayerIconPresenter _me = null!;
-    [SceneField] SceneObject _battle = null!;
+    [SceneField] SceneObject _battle = null!, _fire = null!;
     [SceneField] SignButton _close = null!;
     [Inject] ChatEntryActions _actions = null!;
     [Inject] GuildAnnouncing _announcements = null!;
@@ -72,11 +72,11 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         _writing.SetActive(!isForGuilds);
         _announcing.SetActive(isForGuilds && _announcements.IsPermitted);
         _listening.SetActive(isForGuilds && !_announcements.IsPermitted);
-        RefreshTimes();
         _words.Rect.SizeDelta = _words.Rect.SizeDelta with { X = Model.CanPostTeam ? NarrowField : WideField };
         _words.Interactable = _say.Interactable = Model.CanWrite;
         _entries.SetContent(Model.Entries, entry => entry.Message.Id);
         FollowOwnWords();
+        RefreshTimes();
     }
 
     /// <summary>Also when the player reads further up.</summary>
@@ -96,6 +96,7 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
 
     void RefreshTimes()
     {
+        _fire.SetActive(_entries.FreeRoom >= _fire.Rect.Size.Y); // until enough has been said
         _spar.Off = Model.MustWaitToPostTeam;
         var rest = _announcements.Rest;
         _announce.Off = rest >= 0;
