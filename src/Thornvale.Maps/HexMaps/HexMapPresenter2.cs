@@ -44,7 +44,9 @@ public sealed class HexMapPresenter2 : Component
         foreach (var (key, tile) in _collectionView.Items) tile.Object.Get<HexTilePresenter2>()!.Refresh(state, key.Name == activeHex);
         ShowRoad();
         var isHeld = isNew || inTutorial; // what the player can't scroll would stay where closed details have left it
-        ScrollToTile(isHeld && scrollToHex.Length == 0 ? state.LastHex : scrollToHex, animated: !isNew);
+        var target = isHeld && scrollToHex.Length == 0 ? state.LastHex : scrollToHex;
+        if (isNew) BeginAt(target);
+        else ScrollToTile(target);
         MoveFlagToHex(isNew || activeHex.Length == 0 ? state.LastHex : activeHex, animated: !isNew);
         _scrollRect.Enabled = !inTutorial;
         PointAt(inTutorial || state.Difficulty != Difficulty.NORMAL ? null : _map.Tiles.Find(tile => tile.Name != activeHex && LeadsOn(tile)));
@@ -132,9 +134,20 @@ public sealed class HexMapPresenter2 : Component
 
     Vector2 Place(HexMapTileConfig tile) => _collectionView.GetHexPosition(tile.Axial);
 
-    public void ScrollToTile(string name, bool animated)
+    /// <summary>Shows a place in the middle; but a map that is little wider than the screen is cut at both sides alike.</summary>
+    void BeginAt(string name)
     {
-        if (GetTile(name) is { } tile) _scrollRect.ScrollTo(tile, animated ? ScrollTime : 0);
+        if (_map!.GetHexTileConfig(name) is not { } tile) return;
+        var (place, view, edge) = (Place(tile), _scrollRect.Rect.Size, _collectionView.ItemWidth); // the tile itself still rises
+        var room = Vector2.Max(Vector2.One, _collectionView.Rect.Size - view);
+        var corner = place - view / 2;
+        if (room.X < view.X / 2) corner.X = Math.Clamp(room.X / 2, place.X - view.X + edge, place.X - edge);
+        _scrollRect.NormalizedPosition = Vector2.Clamp(corner / room, Vector2.Zero, Vector2.One);
+    }
+
+    void ScrollToTile(string name)
+    {
+        if (GetTile(name) is { } tile) _scrollRect.ScrollTo(tile, ScrollTime);
     }
 
     public void MoveFlagToHex(string name, bool animated)
