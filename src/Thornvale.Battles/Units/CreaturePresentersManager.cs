@@ -14,8 +14,11 @@ public sealed partial class CreaturePresentersManager(
     [Inject("HeroSlots")] SceneObject heroesSlots,
     [Inject("HeroSlots")] CanvasGroup heroesBackgroundCanvasGroup) : IDisposable
 {
+    /// <summary>From the middle of the heroes' row, which ends at the dragon, to that of the board.</summary>
+    const float ToBoard = 31;
+
     readonly Dictionary<CreatureBattleState, CreatureView> _presenters = [];
-    readonly float _neutralPosition = heroesSlots.Rect.AnchoredPosition.Y;
+    readonly float _neutralPosition = heroesSlots.Rect.AnchoredPosition.Y, _left = heroesSlots.Rect.AnchoredPosition.X;
     CreatureTeam? _heroTeam, _enemyTeam;
     CreatureInputEventHandler? _creatureInputEventHandler;
 
@@ -36,10 +39,17 @@ public sealed partial class CreaturePresentersManager(
         else CreateEnemies(team.AllCreatures());
     }
 
+    /// <summary>A small team stands below the middle of the board.</summary>
     void CreateHeroes(IReadOnlyList<CreatureBattleState?> slots)
     {
-        for (var slot = 0; slot < Math.Min(slots.Count, heroesSlots.Children.Count); slot++)
-            if (slots[slot] is { } creature) Add(heroesPool.Take(heroesSlots.Children[slot]), creature, slot);
+        var isWhole = slots.Count(hero => hero != null) == heroesSlots.Children.Count;
+        heroesSlots.Rect.AnchoredPosition = new(isWhole ? _left : _left + ToBoard, _neutralPosition);
+        foreach (var (slot, place) in heroesSlots.Children.Index())
+        {
+            var hero = slots.ElementAtOrDefault(slot);
+            place.SetActive(hero != null);
+            if (hero != null) Add(heroesPool.Take(place), hero, slot);
+        }
     }
 
     void CreateEnemies(IReadOnlyList<CreatureBattleState> creatures)
