@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
@@ -11,7 +12,7 @@ public sealed class EventPrizePresenter : Component
 {
     [SceneField] ItemIcon _icon = null!;
     [SceneField] SceneObject _claimed = null!, _halo = null!;
-    [SceneField] Text _pointsLeft = null!, _pointsRight = null!;
+    [SceneField] Plaque _pointsLeft = null!, _pointsRight = null!;
     [SceneField] ActionButton _claimLeft = null!, _claimRight = null!;
     [Inject] LocalizationManager _texts = null!;
     EventsDetailsPanel? _panel;
@@ -41,7 +42,7 @@ public sealed class EventPrizePresenter : Component
         _claimRight.Object.SetActive(canClaim && IsRight);
         _pointsLeft.Object.SetActive(!canClaim && !IsRight);
         _pointsRight.Object.SetActive(!canClaim && IsRight);
-        _pointsLeft.Value = _pointsRight.Value = _texts.FormatAsNumber(prize.Points);
-        _pointsLeft.Color = _pointsRight.Color = isClaimed ? Palette.TextSoft : Palette.GoldLight;
+        _pointsLeft.Label = _pointsRight.Label = _texts.FormatAsNumber(prize.Points);
+        _pointsLeft.Off = _pointsRight.Off = isClaimed;
     }
 }
