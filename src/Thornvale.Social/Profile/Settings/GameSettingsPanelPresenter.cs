@@ -1,21 +1,28 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Profile;
 
 public sealed class GameSettingsPanelPresenter : PanelBase<GameSettingsPanel>
 {
-    [SceneField] RectTransform _settings = null!;
+    /// <summary>With the room above it.</summary>
+    const float BarBelow = 188;
+
+    [SceneField] RectTransform _rows = null!, _settings = null!;
     [SceneField] Template _row = null!;
     [SceneField] ListRow _language = null!, _blockedUsers = null!;
     [SceneField] ActionButton _languageButton = null!, _blockedUsersButton = null!;
-    readonly List<SettingRow> _rows = [];
+    [SceneField] Attendant _stagehand = null!;
+    readonly List<SettingRow> _switches = [];
+
+    public override void Initialize() => _stagehand.Room = () => Rect.Size.Y - BarBelow + _rows.AnchoredPosition.Y - _rows.Size.Y;
 
     protected override void BindModel()
     {
-        while (_rows.Count < Model.Settings.Count) _rows.Add(_row.Instantiate<SettingRow>(_settings.Object));
-        foreach (var (row, setting) in _rows.Zip(Model.Settings))
+        while (_switches.Count < Model.Settings.Count) _switches.Add(_row.Instantiate<SettingRow>(_settings.Object));
+        foreach (var (row, setting) in _switches.Zip(Model.Settings))
         {
             row.Setup(setting);
             DisposeOnUnbind(row.Toggle.Subscribe(on => Model.Switch(setting.Key, on)));
@@ -27,7 +34,7 @@ public sealed class GameSettingsPanelPresenter : PanelBase<GameSettingsPanel>
 
     void Refresh()
     {
-        foreach (var (row, setting) in _rows.Zip(Model.Settings)) row.Toggle.Refresh(setting.IsOn);
+        foreach (var (row, setting) in _switches.Zip(Model.Settings)) row.Toggle.Refresh(setting.IsOn);
         _blockedUsers.Object.SetActive(Model.CanBlockUsers);
         _language.Object.SetActive(Model.CanChangeLanguage);
         _language.NoteIds = $"global.settings_window.language.{Model.Language}";
