@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 
@@ -9,9 +10,14 @@ public sealed class GuildWarBattleItemsTabPresenter : PanelBase<GuildWarBattleIt
     [SceneField] LocalizableText _description = null!, _limits = null!;
     [SceneField] RecycledGrid _items = null!;
     [SceneField] Template _item = null!;
+    [SceneField] Attendant _tester = null!;
     [Inject] LocalizationManager _texts = null!;
 
-    public override void Initialize() => _items.SetViews<GuildWarItemPresenter, WarGood>(_item, (view, item) => view.Show(item, Model));
+    public override void Initialize()
+    {
+        _items.SetViews<GuildWarItemPresenter, WarGood>(_item, (view, item) => view.Show(item, Model));
+        _tester.Room = () => _items.FreeRoom;
+    }
 
     protected override void BindModel() => Follow(Model, Refresh);
 
