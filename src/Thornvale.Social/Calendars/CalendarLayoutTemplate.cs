@@ -9,11 +9,11 @@ public sealed class CalendarLayoutTemplate : Component
     static readonly Dictionary<string, string> Files = new()
     {
         ["doll_house"] = "CalendarDollHouse",
+        ["street"] = "CalendarStreet",
         ["one_row_one_big"] = "CalendarRowOneBig",
         ["one_row_two_middle"] = "CalendarRowTwoMiddle",
         ["one_row_three_small"] = "CalendarRowThreeSmall",
         ["one_row_four_small"] = "CalendarRowFourSmall",
-        ["one_row_week"] = "CalendarRowWeek",
         ["one_row_six_tiny_wider_spacing"] = "CalendarRowSixTinyWider",
         ["two_rows_two_small_one_middle"] = "CalendarRowsTwoSmallOneMiddle",
         ["two_rows_one_middle_two_small"] = "CalendarRowsOneMiddleTwoSmall",

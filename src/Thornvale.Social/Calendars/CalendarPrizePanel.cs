@@ -11,7 +11,7 @@ public sealed class CalendarPrizePanel(CalendarType type) : ICalendarPanel, ICha
     static readonly Dictionary<CalendarType, string[]> DefaultLayouts = new()
     {
         [CalendarType.WEEKLY] = ["doll_house"],
-        [CalendarType.MONTHLY] = ["one_row_week", "one_row_week", "one_row_week", "one_row_week", "one_row_two_middle"],
+        [CalendarType.MONTHLY] = ["street"],
         [CalendarType.PROMO] = ["one_row_one_big", "one_row_six_tiny"],
     };
 
