@@ -17,7 +17,7 @@ public sealed class DungeonIcon : Component, IClickable
     [SceneField] Image _land = null!, _closedLand = null!, _lock = null!;
     [SceneField] Plaque _name = null!, _timer = null!;
     [SceneField] SceneObject[] _sets = null!, _dusts = null!;
-    [SceneField] SceneObject _dot = null!;
+    [SceneField] SceneObject _dot = null!, _light = null!;
     [SceneField] ParticleEmitter _burst = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -56,6 +56,7 @@ public sealed class DungeonIcon : Component, IClickable
         _closedLand.Alpha = _lock.Alpha = 1;
         _lock.Object.SetActive(!open);
         _name.Off = !open;
+        _light.SetActive(open && HasDays); // it may be gone tomorrow
     }
 
     /// <returns>Whether it has just opened or closed.</returns>
