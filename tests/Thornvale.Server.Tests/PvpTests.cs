@@ -14,14 +14,13 @@ public class PvpTests
 {
     static ArenaPvpParticipantData Data(TestPlayer player) => player.State.ArenaPvpParticipantData;
 
-    static ArenaPvpBattleStartMessage.Response Start(TestPlayer player, int opponent)
+    static ArenaPvpBattleStartMessage.Response Start(TestPlayer player, int opponent) =>
+        player.Ask<ArenaPvpBattleStartMessage.Response>("arenaPvp/BattleStart", Attack(player.State, opponent))!;
+
+    static ArenaPvpBattleStartMessage.Request Attack(Gamestate state, int opponent) => new()
     {
-        var state = player.State;
-        return player.Ask<ArenaPvpBattleStartMessage.Response>("arenaPvp/BattleStart", new ArenaPvpBattleStartMessage.Request
-        {
-            Heroes = [.. state.HeroCollection.Keys.Take(5)], LeaderId = state.HeroCollection.Keys[0], DragonId = state.DragonCollection.Keys[0], DefenderUserId = opponent,
-        })!;
-    }
+        Heroes = [.. state.HeroCollection.Keys.Take(5)], LeaderId = state.HeroCollection.Keys[0], DragonId = state.DragonCollection.Keys[0], DefenderUserId = opponent,
+    };
 
     static ArenaPvpBattleEndMessage.Response Finish(TestPlayer player, string battle, bool won) =>
         player.Ask<ArenaPvpBattleEndMessage.Response>("arenaPvp/BattleEnd", new ArenaPvpBattleEndMessage.Request
@@ -177,10 +176,9 @@ public class PvpTests
         await transactions.Act(rival, other => player.Get<PvpRecords>().SignUp(other));
         player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request());
         var left = Start(player, rival).BattleId;
-        if (forAnother) Start(player, Data(player).Opponents.Keys.First(id => id != rival));
-        else player.Ask<object>("battle/FinishCurrent", new BaseRequestMsg()); // the program was opened again
-        await transactions.End(player.Player, player.Request());
-        await transactions.End(player.Player, player.Request()); // nothing is told twice
+        if (forAnother) await player.Tell("arenaPvp/BattleStart", Attack(player.State, Data(player).Opponents.Keys.First(id => id != rival)));
+        else await player.Tell("battle/FinishCurrent", new BaseRequestMsg()); // the program was opened again
+        await player.Tell("battle/FinishCurrent", new BaseRequestMsg()); // nothing is told twice
         await transactions.Act(rival, other =>
         {
             var report = Assert.Single(other.State.PvpBattlesDefensiveHistory.AllItems);

@@ -41,6 +41,7 @@ public sealed class WarTests : IAsyncLifetime
     {
         var request = _world.Get<Transactions>().Begin(player);
         action(request);
+        _world.Get<Transactions>().Count(request);
         await _world.Get<Transactions>().End(player, request);
         foreach (var share in request.SharedLater) await _world.Get<Transactions>().Share(share);
     }
@@ -218,7 +219,6 @@ public sealed class WarTests : IAsyncLifetime
             await Tell(_anna, "guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = squads[index], Heroes = heroes[(index * 4)..(index * 4 + 4)], DragonId = dragon });
             Assert.True(record.Squads.GetItem(squads[index])!.InBattle);
             await leave();
-            await Act(_anna, _ => { });
             await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted);
             Assert.Equal((false, 1), (record.Squads.GetItem(squads[index])!.InBattle, record.Squads.GetItem(squads[index])!.UseCount));
         }

@@ -1,14 +1,15 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
+using Thornvale.Server.Quests;
 using Thornvale.Server.War;
 
 namespace Thornvale.Server.Battles;
 
-/// <summary>A fight against others that the player has left is settled as lost: his opponent gets his report and points, and the squad of a war is free again.</summary>
-sealed class LeftFights(PvpFights arena, WarBook wars) : Renewal
+/// <summary>A fight against others that the player has left is settled as lost at once: his opponent gets his report and points, and the squad of a war is free again.</summary>
+sealed class LeftFights(PvpFights arena, WarBook wars) : Tally
 {
-    public override void Renew(PlayerRequest player)
+    public override void Count(PlayerRequest player)
     {
         if (player.Memory<PlayerBattles>().Left is not { Count: > 0 } left) return;
         foreach (var battle in left)
