@@ -26,7 +26,7 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         var old = request.TeamId.Length > 0 ? squads.GetItem(request.TeamId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.") : null;
         Require(old == null || old.OwnerId == player.PlayerId, "This squad is not yours.");
         Require(old is null or { IsLocked: false, FieldId: "" }, "This squad stands on a field, or somebody has locked it.");
-        Require(request.Name.Length == 0 || Names.IsAllowed(request.Name, 1, LongestName), "A squad can't have this name.");
+        Require(request.Name.Length == 0 || request.Name == old?.Name || Names.IsAllowed(request.Name, 1, LongestName), "A squad can't have this name.");
         var heroes = request.Heroes.Where(hero => hero > 0).ToArray();
         Require(heroes.Length == Rules.MaxHeroesInTeam && heroes.Distinct().Count() == heroes.Length && heroes.All(player.State.HeroCollection.ContainsKey), $"A squad has {Rules.MaxHeroesInTeam} different heroes of yours.");
         var others = squads.AllItems.Where(squad => squad.OwnerId == player.PlayerId && squad != old).ToArray();

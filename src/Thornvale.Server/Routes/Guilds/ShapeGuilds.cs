@@ -13,9 +13,9 @@ static class GuildShapes
 
     public static bool IsNameAllowed(string name) => Names.IsAllowed(name, 3, 16);
 
-    public static void Check(string name, string description, string banner, string language, GuildType type, JoinConditions conditions)
+    public static void Check(string name, string description, string banner, string language, GuildType type, JoinConditions conditions, string oldName = "")
     {
-        if (!IsNameAllowed(name)) throw new RequestRefused(ServerError.NOT_ALLOWED, "No guild may have this name.");
+        if (name != oldName && !IsNameAllowed(name)) throw new RequestRefused(ServerError.NOT_ALLOWED, "No guild may have this name.");
         if (description.Length > LongestDescription || description.Any(sign => char.IsControl(sign) && sign != '\n')) throw new RequestRefused(ServerError.LIMIT_REACHED, "This description is too long.");
         if (type is not (GuildType.Open or GuildType.InviteOnly) || !IsId(banner) || !IsId(language) || conditions.CommanderLevel is < 0 or > HighestLevel)
             throw new RequestRefused(ServerError.BAD_REQUEST, "No guild is like this.");
@@ -49,7 +49,7 @@ sealed class UpdateGuild(GuildBook guilds, Purse purse) : Route<GuildUpdateReque
         var guild = guilds.Mine(player, GuildAction.EDIT_GUILD);
         var details = guild.Details;
         if (request.clanId != guild.Id) throw new RequestRefused(ServerError.NOT_ALLOWED, "This guild is not yours.");
-        GuildShapes.Check(request.name, request.description, request.banner, request.countryCode, request.type, request.joinConditions);
+        GuildShapes.Check(request.name, request.description, request.banner, request.countryCode, request.type, request.joinConditions, oldName: details.Name);
         if (!guilds.IsNameFree(request.name, guild.Id, player.Now)) throw new RequestRefused(ServerError.NOT_ALLOWED, "Another guild has this name.");
         var isOther = (details.Name, details.Description, details.Banner, details.CountryCode, details.Type, details.JoinConditions.CommanderLevel) !=
             (request.name, request.description, request.banner, request.countryCode, request.type, request.joinConditions.CommanderLevel);
