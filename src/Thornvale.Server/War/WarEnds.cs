@@ -11,7 +11,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.War;
 
 /// <summary>The end of a war: who has won, what it brings, and what stays of it.</summary>
-public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights, WarOpponents opponents, ChatBook chat, WarNews news)
+public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights, ChatBook chat, WarNews news)
 {
     const int KeptWars = 10;
     const double PointsForTenfold = 400;
@@ -62,10 +62,11 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
     public int LeagueOf(int score) => Math.Max(0, world.Config.GuildWarLobbyConfig.Leagues.FindLastIndex(league => league.RankingPoints <= score));
 
     /// <summary>What the war has meant for the guild's place in the leagues.</summary>
-    public GuildGetWarResultMessage.LeagueScore Describe(WarSide side)
+    /// <param name="guilds">All of them, as they stand now.</param>
+    public GuildGetWarResultMessage.LeagueScore Describe(WarSide side, IEnumerable<GuildWarRankEntry> guilds)
     {
         var score = side.Score + side.Outcome!.ScoreChange;
-        return new() { ScoreChange = side.Outcome.ScoreChange, CurrentPoints = score, RankingPlace = 1 + opponents.AllScores().Count(other => other > score), League = world.Config.GuildWarLobbyConfig.Leagues[LeagueOf(score)].Id };
+        return new() { ScoreChange = side.Outcome.ScoreChange, CurrentPoints = score, RankingPlace = 1 + guilds.Count(other => other.GuildId != side.GuildId && other.Score > score), League = world.Config.GuildWarLobbyConfig.Leagues[LeagueOf(score)].Id };
     }
 
     void Remember(Consequences what, WarRecord war, GuildRecord guild, WarSide side)

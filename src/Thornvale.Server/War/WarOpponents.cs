@@ -43,8 +43,6 @@ public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerSto
         return leagues[1].RankingPoints / 2 + int.Parse(computedGuild, CultureInfo.InvariantCulture) * (leagues[^1].RankingPoints - leagues[1].RankingPoints / 2) / world.Company.Guilds.Count;
     }
 
-    public IEnumerable<int> AllScores() => Enumerable.Range(1, world.Company.Guilds.Count).Select(number => ScoreOf($"{number}"));
-
     public Member Describe(int id)
     {
         if (players.Look(id) is not { } state) return new() { UserId = id };

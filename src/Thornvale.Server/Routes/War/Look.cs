@@ -68,7 +68,7 @@ sealed class GetWarResult(WarBook wars, WarEnds ends) : Route<GuildGetWarResultM
             {
                 Name = guild.Name, Banner = guild.Banner, Points = guild.Outcome!.Points, TreasureHouses = guild.Outcome.HasTakenTreasury ? 1 : 0,
             }),
-            LeagueScore = ends.Describe(side), Mvp = Best(winner), Svp = Best(loser),
+            LeagueScore = ends.Describe(side, wars.Rank(player.Now)), Mvp = Best(winner), Svp = Best(loser),
         };
     }
 
