@@ -22,9 +22,12 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
     public IReadOnlyList<CreatureSkill> Of(CreatureConfig creature, CreatureRelic? relic = null) =>
         Gather(creature.SkillConfigId, 0, creature.PassiveAbilities, 0, creature.LeaderSkillConfigId, relic, showLevels: false);
 
-    public IReadOnlyList<CreatureSkill> Of(GuildWarHero hero, CreatureConfig creature) =>
-        Gather(hero.LeveledActiveSkillId, hero.CreatureData?.SkillLevel ?? 0, hero.LeveledPassiveSkills, hero.CreatureData?.PassiveSkillLevel ?? 0,
-            creature.LeaderSkillConfigId, hero.Relic, showLevels: true);
+    public IReadOnlyList<CreatureSkill> Of(GuildWarHero hero, CreatureConfig creature)
+    {
+        bool own = hero.LeveledActiveSkillId.Length > 0; // older squads don't tell
+        return Gather(own ? hero.LeveledActiveSkillId : creature.SkillConfigId, hero.CreatureData?.SkillLevel ?? 0,
+            own ? hero.LeveledPassiveSkills : creature.PassiveAbilities, hero.CreatureData?.PassiveSkillLevel ?? 0, creature.LeaderSkillConfigId, hero.Relic, showLevels: true);
+    }
 
     public static IReadOnlyList<CreatureSkill> Of(DragonData dragon) =>
         [.. (dragon.SkillsData ?? []).Select(skill => new CreatureSkill(skill.IsPassive ? SkillUse.PASSIVE : SkillUse.ACTIVE, skill.Icon ?? "",

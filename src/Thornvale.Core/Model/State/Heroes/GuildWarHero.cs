@@ -22,6 +22,8 @@ public class GuildWarHero : SimpleHero
         Awakening = creature.Awakening,
         Relic = creature.Relic,
         BloodStars = creature.BloodStars,
+        LeveledActiveSkillId = creature.SkillConfigId,
+        LeveledPassiveSkills = creature.PassiveAbilities,
     };
 }
 
