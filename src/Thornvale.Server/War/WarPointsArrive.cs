@@ -27,6 +27,8 @@ sealed class WarPointsArrive : Deed<WarPointsEarned>
         items.Add(Item, what.Gained);
         var chests = items.GetAmount(Item) / player.Config.GuildWarIndividualChestConfig.PointsForReward;
         if (chests == 0) return;
+        wars.IndividualRewardsStatus = wars.IndividualRewardsStatus.Where(war => wars.IndividualPoints.ContainsKey(war.Key)).ToDictionary();
+        wars.IndividualRewardsStatus[what.WarId] = false;
         items.Add(Item, -chests * player.Config.GuildWarIndividualChestConfig.PointsForReward);
         player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
         player.State.IndividualChestTypesToClaim = [.. player.State.IndividualChestTypesToClaim, .. Enumerable.Repeat(Chest, chests)];

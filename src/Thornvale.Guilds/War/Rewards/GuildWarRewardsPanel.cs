@@ -83,7 +83,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         if (warId != WarId || cancel.IsCancellationRequested) return;
         (IsLoading, HasFailed, _rewards) = (false, !reply.Success, reply.Data);
         if (reply.Success) Show(reply.Data!.GuildWarRewards);
-        else WarId = "";
+        else (WarId, _wasCurrentWar) = ("", false); // or the next change of the war would take it for one that has ended
         OnChange?.Invoke();
         if (!reply.Success) await WindowsHelper.PushErrorWindow(windowStack, reply.Error);
         if (IsNewSystem && reply.Data is { DidCollectAnyPoints: true } && gamestate.Wars.IndividualRewardsStatus.TryGetValue(warId, out var collected) && !collected)

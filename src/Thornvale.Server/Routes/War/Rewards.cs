@@ -59,6 +59,7 @@ class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wa
         if (request.Amount < 1 || request.Amount > waiting.Length) throw new RequestRefused(ServerError.NOT_FOUND, "No chest waits for you.");
         player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
         player.State.IndividualChestTypesToClaim = waiting[request.Amount..];
+        if (waiting.Length == request.Amount) player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
         var found = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player)));
         foreach (var prize in found) prize.Amount *= request.Amount;
         return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD) };
