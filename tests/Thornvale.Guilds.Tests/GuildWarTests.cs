@@ -94,7 +94,8 @@ public sealed class GuildWarTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
         _game.Answer("Who has fought");
-        Assert.Equal(5, Assert.IsType<GuildWarUsersSummaryWindow>(_game.Windows.TopModel).MembersInfo.Count);
+        var members = Assert.IsType<GuildWarUsersSummaryWindow>(_game.Windows.TopModel).MembersInfo;
+        Assert.Equal((5, State.HeroId), (members.Count, members[^1].UserId)); // those who could still have attacked stand before her
         _game.Do(_game.Windows.DefaultClose);
         _game.Answer("Continue");
         Assert.DoesNotContain("Continue", _game.Texts());

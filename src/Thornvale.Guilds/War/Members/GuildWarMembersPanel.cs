@@ -108,6 +108,7 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
         var isSigned = _war.IsMemberParticipating(member.UserId);
         return new(member.ProfileInfo, member.Power, member.HasLeftGuild ? null : member.Rank, member.RankGender, _war.GetTeamIdsForUser(member.UserId).Count, isSigned)
         {
+            AttacksLeft = _war.GetAvailableHeroesCount(member.UserId),
             IsCurrentUser = _guilds.IsCurrentUser(member.UserId), IsOnline = _guilds.IsMemberOnline(member.UserId), Stats = Phase == WarPhase.WAR && isSigned ? GetStats(member.UserId) : null,
             ChestPoints = isSigned && Phase is WarPhase.PREPARATION or WarPhase.PLANNING or WarPhase.WAR ? _points.GetWarPointsForUser(member.UserId)?.GetTotalPointsForChest() ?? 0 : null,
             CanEditParticipation = Phase is WarPhase.UNAVAILABLE or WarPhase.PRE_SIGN_UP && member is { Rank: not GuildMemberRank.LEADER, HasLeftGuild: false }

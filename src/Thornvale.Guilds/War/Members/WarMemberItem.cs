@@ -10,6 +10,8 @@ public sealed record WarMemberItem(ProfileInfo Profile, long Power, GuildMemberR
     public int UserId => Profile.UserId;
     public bool IsCurrentUser { get; init; }
     public bool IsOnline { get; init; }
+    /// <summary>How many heroes he can still send, or could at the end of a past war.</summary>
+    public int AttacksLeft { get; init; }
     /// <summary>How he has fared; nothing while there is no war.</summary>
     public WarMemberStats? Stats { get; init; }
     /// <summary>Towards his own chest; nothing while he has no part in a war.</summary>

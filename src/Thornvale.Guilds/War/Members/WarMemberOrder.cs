@@ -11,6 +11,6 @@ public static class WarMemberOrder
         1 => members.OrderBy(member => member.Profile.Username, StringComparer.InvariantCultureIgnoreCase),
         2 => members.OrderByDescending(member => member.Power),
         3 => members.OrderByDescending(member => member.SquadsCount),
-        _ => members.OrderByDescending(member => member.IsSignedForWar ? member.Stats?.Heroes ?? 0 : 0).ThenByDescending(member => member.Rank),
+        _ => members.OrderByDescending(member => member.IsSignedForWar ? member.AttacksLeft : 0).ThenByDescending(member => member.Rank),
     };
 }

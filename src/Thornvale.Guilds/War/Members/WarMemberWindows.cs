@@ -26,7 +26,7 @@ public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService 
         var (attack, defense) = points.GetShownPoints(earned);
         return new(member.Profile, member.Score.TeamPower, details?.Rank, details?.RankGender ?? default, user.SquadsCount, IsSignedForWar: true)
         {
-            IsCurrentUser = guilds.IsCurrentUser(member.UserId),
+            IsCurrentUser = guilds.IsCurrentUser(member.UserId), AttacksLeft = war.GetMaxUniqueHeroesAmount() - user.HeroesUsedCount,
             Stats = new("guild_war.history.heroes_used", user.HeroesUsedCount, war.GetMaxUniqueHeroesAmount(), attack, defense),
         };
     }
