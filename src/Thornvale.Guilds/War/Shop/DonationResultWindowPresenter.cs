@@ -1,5 +1,6 @@
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 
@@ -8,6 +9,7 @@ public sealed class DonationResultWindowPresenter : WindowPresenter<DonationResu
     [SceneField] GenericTabBarPresenter _tabBar = null!;
     [SceneField] RecycledRows _donations = null!;
     [SceneField] Template _row = null!;
+    [Inject] IServerClock _clock = null!;
 
     public override void Initialize()
     {
@@ -21,5 +23,6 @@ public sealed class DonationResultWindowPresenter : WindowPresenter<DonationResu
     {
         base.BindModel();
         Follow(Model.TabBar, () => _donations.SetContent(Model.Items, donation => (Model.TabBar.CurrentTab, donation.Key)));
+        DisposeOnUnbind(_clock.Subscribe(_ => _donations.ForEachView((_, row) => row.Object.Get<DonationRow>()!.ShowTime())));
     }
 }

@@ -29,7 +29,10 @@ public sealed class DonationRow : Component
         _name.Value = donation.Donor is { } donor ? Text.Escape(donor.Username) : _texts.GetText("guild_war.donation.anonymous");
         _amount.Value = _texts.FormatAsShortNumber(donation.Amount);
         _best.SetActive(donation.IsBest);
-        _note.SetText(donation.HasLeft ? _texts.GetText("guild_war.members.left_guild")
-            : donation.Timestamp > 0 ? _texts.GetText("guild_war.donation.ago", _texts.FormatAsTimer(Math.Max(1, _clock.CurrentServerTime - donation.Timestamp), 2)) : "");
+        ShowTime();
     }
+
+    /// <summary>Again each second.</summary>
+    public void ShowTime() => _note.SetText(_donation.HasLeft ? _texts.GetText("guild_war.members.left_guild")
+        : _donation.Timestamp > 0 ? _texts.GetText("guild_war.donation.ago", _texts.FormatAsTimer(Math.Max(1, _clock.CurrentServerTime - _donation.Timestamp), 2)) : "");
 }

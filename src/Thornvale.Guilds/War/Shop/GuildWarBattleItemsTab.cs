@@ -70,10 +70,12 @@ public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war,
         return Result.Ok;
     }
 
+    public BuyAvailability Check(WarGood item, int amount) => goods.Check(item.Id, amount);
+
     /// <returns>Whether they are bought. Where not, the player has heard why.</returns>
     public async Task<Result<bool>> Buy(WarGood item, int amount)
     {
-        switch (goods.Check(item.Id, amount))
+        switch (Check(item, amount))
         {
             case BuyAvailability.NOT_ENOUGH_CURRENCY: return new(await OfferBank(item.Cost with { Cost = item.Cost.Cost * amount }));
             case BuyAvailability.LIMIT_REACHED:

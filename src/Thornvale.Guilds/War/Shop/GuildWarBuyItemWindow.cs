@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
@@ -14,6 +15,9 @@ public sealed class GuildWarBuyItemWindow(WindowStack windowStack, GuildWarBattl
     public DetailCard Card => card;
     public ValueSelector Amount { get; } = new(Math.Min(shop.Step, limit), limit, shop.Step);
     public Price Price => item.Cost with { Cost = item.Cost.Cost * Amount.CurrentValue };
+
+    /// <summary>If not, a click tells why.</summary>
+    public bool CanAfford => shop.Check(item, Amount.CurrentValue) == BuyAvailability.AVAILABLE;
 
     public async Task<Result> Buy()
     {

@@ -30,5 +30,9 @@ public sealed class GuildWarBuyItemWindowPresenter : WindowPresenter<GuildWarBuy
         Refresh(Model.Amount.CurrentValue);
     }
 
-    void Refresh(int amount) => _buy.SetIconWithValue(Model.Price);
+    void Refresh(int amount)
+    {
+        _buy.SetIconWithValue(Model.Price);
+        _buy.Off = !Model.CanAfford;
+    }
 }

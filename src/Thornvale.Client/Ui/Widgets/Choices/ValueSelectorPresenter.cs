@@ -14,6 +14,8 @@ public sealed class ValueSelectorPresenter : PanelBase<ValueSelector>
     [SceneField] Text _value = null!;
     /// <summary>Unless the screen tells more about it.</summary>
     [SceneField] bool _showsValue = true;
+    /// <summary>Also tells how many there can be, and switches off what leads no further.</summary>
+    [SceneField] bool _showsEnds = false;
     [Inject] LocalizationManager _localizationManager = null!;
     bool _refreshing;
 
@@ -46,6 +48,8 @@ public sealed class ValueSelectorPresenter : PanelBase<ValueSelector>
         (_slider.From, _slider.To, _slider.Value) = (Model.ToSlider(Model.MinValue), Model.ToSlider(Model.MaxValue), Model.ToSlider(value));
         _refreshing = false;
         _slider.Interactable = Model.MaxValue > 0;
-        _value.Value = _localizationManager.FormatAsNumber(value);
+        _value.Value = _showsEnds ? _localizationManager.FormatAsScope(value, Model.MaxValue) : _localizationManager.FormatAsNumber(value);
+        _decrementButton.Interactable = !_showsEnds || value > Model.MinValue;
+        _incrementButton.Interactable = _maxButton.Interactable = !_showsEnds || value < Model.MaxValue;
     }
 }
