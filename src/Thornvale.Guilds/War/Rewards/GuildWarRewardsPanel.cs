@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -8,6 +9,7 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
+
 using static Thornvale.Core.Model.State.RewardInfo;
 
 namespace Thornvale.Guilds.War;
@@ -109,7 +111,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         }
         var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
-            Title = "guild_war.guild_rewards.label", Content = Describe(chest) with { Note = "" }, Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Title = "guild_war.guild_rewards.label", Content = new DetailCard(chest.NameIds) { Look = new(chest.Picture) }, Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             Option2 = ButtonConfigHelper.Default("guild_war.chest_reward.open.button"),
         });
         return answer == ConfirmWindow2.ActionType.OPTION_2 ? await Claim(chest) : Result.Ok;
@@ -131,7 +133,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         await windowStack.Ask(new ClaimChestRewardWindow(windowStack)
         {
             Title = "guild_war.guild_rewards.label", Chest = chest.IsDamaged ? "wooden" : chest.IsTreasure ? "golden" : "silver", Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR,
-            Location = CreatureWindowLocation.GUILD_WAR, GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
+            Location = CreatureWindowLocation.GUILD_WAR, Sound = ChestSound.GuildWar, GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
         });
         Update(chest.WarId, claimed);
         return Result.Ok;
@@ -159,11 +161,8 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         if (!prizes.Success) return prizes;
         await windowStack.Push(new GenericContentWindow(windowStack)
         {
-            Title = "guild_war.guild_rewards.label", Content = Describe(chest) with { Contents = prizes.Data! }, Option2 = ButtonConfigHelper.Ok("window.button.ok"),
+            Title = "guild_war.guild_rewards.label", Content = new OpenedWarChest(chest, prizes.Data!), Option2 = ButtonConfigHelper.Ok("window.button.ok"),
         });
         return Result.Ok;
     }
-
-    static DetailCard Describe(GuildWarSingleReward chest) =>
-        new(chest.IsTreasure ? "guild_war.chest.treasure" : "guild_war.chest.common") { Look = new(chest.Picture), Note = Text.Escape(chest.PlayerName) };
 }

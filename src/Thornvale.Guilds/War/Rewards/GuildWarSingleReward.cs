@@ -9,6 +9,7 @@ public sealed record GuildWarSingleReward(string WarId, int Index, RewardState S
 {
     public bool IsOpen => State is RewardState.OPENED_NORMAL or RewardState.OPENED_TREASURE;
     public bool IsTreasure => State is RewardState.CLOSED_TREASURE or RewardState.OPENED_TREASURE;
+    public string NameIds => IsTreasure ? "guild_war.chest.treasure" : "guild_war.chest.common";
     public string Picture => GetPicture(IsTreasure, IsOpen, IsDamaged);
 
     public static string GetPicture(bool isTreasure, bool isOpen, bool isDamaged) => $"item_war_chest_{(isTreasure ? "treasure" : "common")}{(isOpen ? "_open" : "")}{(isDamaged ? "_damaged" : "")}_icon";

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -12,6 +13,8 @@ public sealed class ClaimChestRewardWindow(WindowStack windowStack) : IQuestion<
     public string Note { get; init; } = "";
     /// <summary>Which chest: wooden, silver, golden, ruby, emerald, sapphire or amethyst.</summary>
     public string Chest { get; init; } = "golden";
+    /// <summary>With which it opens.</summary>
+    public ChestSound Sound { get; init; } = ChestSound.Guild;
     /// <summary>Claims what is in it, and opens only then.</summary>
     public required Func<Task<Result<List<RewardItem>>>> GetPrizes { get; init; }
     /// <summary>The chest stays closed until the player opens it.</summary>

@@ -85,7 +85,7 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
         }
         _equipmentObtained.Send(prizes.Data!, model.Source);
 
-        _sounds.PlayChestSound(ChestSound.Guild);
+        _sounds.PlayChestSound(model.Sound);
         _ = _chest.Rect.Shake(new System.Numerics.Vector2(10, 4), Shake);
         await Wait(Shake);
         _ = _flash.FadeTo(0, .5f).From(1).Delay(Flash);
@@ -115,11 +115,7 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
 
     async Task TellAbout(RewardItem prize)
     {
-        if (prize is GearRewardItem gear && _itemTooltipHelper.IsSellableGear(prize, out _))
-        {
-            if (await _itemTooltipHelper.OpenSellableGearWindowAsync(gear)) _prizes.ForEachView((item, view) => ShowPrize(view.Object.Get<PrizeItem>()!, (RewardItem)item));
-        }
-        else await _itemTooltipHelper.OpenItemWindowAsync(prize, Model.Location);
+        if (await _itemTooltipHelper.TellAbout(prize, Model.Location)) _prizes.ForEachView((item, view) => ShowPrize(view.Object.Get<PrizeItem>()!, (RewardItem)item));
     }
 
     /// <summary>Shows the button with these words until the player presses it, or the window goes.</summary>

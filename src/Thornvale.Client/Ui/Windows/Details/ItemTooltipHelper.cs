@@ -69,6 +69,15 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
         return sale.Success;
     }
 
+    /// <summary>Tells about a prize that the player has received. He can sell gear there.</summary>
+    /// <returns>Whether he has.</returns>
+    public async Task<bool> TellAbout(RewardItem prize, string creatureWindowLocation)
+    {
+        if (prize is GearRewardItem gear && IsSellableGear(prize, out _)) return await OpenSellableGearWindowAsync(gear);
+        await OpenItemWindowAsync(prize, creatureWindowLocation);
+        return false;
+    }
+
     GenericContentWindow Window(string name, DetailCard card, bool hintCloseButton) => new(windowStack)
     {
         Title = LocalizationHelper.GenericTooltipLabel(texts, config.GameItemsConfig.GetType(name)),

@@ -1,0 +1,6 @@
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A chest of the guild that somebody has opened, with what was in it.</summary>
+public sealed record OpenedWarChest(GuildWarSingleReward Chest, IReadOnlyList<RewardItem> Prizes);
