@@ -20,7 +20,7 @@ public sealed record WarResultData
     public GuildWarUserWithPoints Svp { get; init; } = new(null, 0, 0);
     /// <summary>Null for somebody who has not taken part.</summary>
     public GuildGetWarResultMessage.UserResult? PlayerResults { get; init; }
-    /// <summary>The player's own, for attack and defence.</summary>
+    /// <summary>For the player's own chest.</summary>
     public int UserPoints { get; init; }
 
     public static WarResultData From(GuildGetWarResultMessage.Response reply, int player, bool uncapped)
@@ -32,7 +32,7 @@ public sealed record WarResultData
         {
             Status = reply.Status, UsersResults = reply.UsersResults, GuildsResults = reply.GuildsResults, CommonChestAmount = reply.CommonChestAmount, TreasureChestAmount = reply.TreasureChestAmount,
             UserGuildId = reply.UserGuildId, LeagueScores = reply.LeagueScore ?? new(), Mvp = Best(reply.Mvp), Svp = Best(reply.Svp),
-            PlayerResults = own, UserPoints = PointsOf(own).Attack + PointsOf(own).Defense,
+            PlayerResults = own, UserPoints = own?.UserPointsType?.GetTotalPointsForChest() ?? 0,
         };
     }
 }

@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
 
@@ -10,15 +11,23 @@ namespace Thornvale.Guilds.War;
 /// <summary>What a war has brought the player and his guild, and who was best on either side.</summary>
 public sealed class WarResultSummary : Component
 {
-    [SceneField] Text _userPoints = null!, _commonChests = null!, _treasureChests = null!;
+    [SceneField] PlayerIconPresenter _player = null!;
+    [SceneField] Text _playerName = null!, _userPoints = null!, _commonChests = null!, _treasureChests = null!;
     [SceneField] Image _commonChest = null!, _treasureChest = null!;
     [SceneField] MvpPlayerComponent _mvp = null!, _svp = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] ActiveFeaturesService _features = null!;
     [Inject] IAssets _assets = null!;
+    [Inject] GuildWarService _war = null!;
+    [Inject] WarMemberWindows _members = null!;
+
+    protected override void Awake() => _player.Subscribe(() => _members.Open(_war.CurrentUserId));
 
     public void Setup(WarResultData result)
     {
+        var player = result.PlayerResults?.Member?.Profile ?? _war.GetPlayerDetails(_war.CurrentUserId).Profile ?? new();
+        _player.Setup(player);
+        _playerName.Value = Text.Escape(player.Username);
         _userPoints.Value = _texts.FormatAsNumber(result.UserPoints);
         var isDamaged = result.Status is BattleStatus.DRAW or BattleStatus.LOSS && _features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM);
         _commonChest.Sprite = _assets.Get<Sprite>(GuildWarSingleReward.GetPicture(isTreasure: false, isOpen: false, isDamaged));
