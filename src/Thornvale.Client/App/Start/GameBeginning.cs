@@ -1,7 +1,10 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
@@ -21,6 +24,7 @@ public sealed class GameBeginning(
     GameCurrencyAnalyticsService currencyAnalytics,
     EventsAnalyticsService eventsAnalytics,
     IndividualWarPointsAnalyticsService warPointsAnalytics,
+    WindowStack windowStack,
     ILog log)
 {
     bool _done;
@@ -32,7 +36,9 @@ public sealed class GameBeginning(
         Task.Run(() => ModelJson.Prepare(messages.SelectMany(message => message.GetType().GetNestedTypes()))).Forget(); // or the first use of each route would hold up a frame
         finishCurrentBattle.Send(new(), result =>
         {
-            if (result.Response is { BattleId.Length: > 0 } battle) log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
+            if (result.Response is not { BattleId.Length: > 0 } battle) return;
+            log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
+            if (battle.BattleType == BattleType.GUILD_WAR) WindowsHelper.PushInfoWindow(windowStack, "guild_war.broken_off.title", "guild_war.broken_off.message").Forget();
         });
         analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
         currencyAnalytics.Initialize();
