@@ -12,6 +12,7 @@ public sealed class GuildWarIndividualRewardsWidgetPresenter : PanelBase<GuildWa
     const float TransitionTime = .3f;
 
     [SceneField] SideIcon _chest = null!;
+    [SceneField] ChangePreviewBarPresenter _progress = null!;
     [SceneField] DotCounterComponent _waiting = null!;
     [SceneField] SignButton _expander = null!, _rules = null!;
     [SceneField] CanvasGroup _details = null!;
@@ -31,6 +32,7 @@ public sealed class GuildWarIndividualRewardsWidgetPresenter : PanelBase<GuildWa
     void Refresh()
     {
         _chest.Label = _texts.FormatAsScope(Model.CurrentPoints, Model.PointsForChest);
+        _progress.Value = Math.Min(1, Model.CurrentPoints / (float)Math.Max(1, Model.PointsForChest));
         _waiting.Setup(Model.WaitingChests);
         _points.Setup(Model.UserPoints, Model.PointsRules);
     }
