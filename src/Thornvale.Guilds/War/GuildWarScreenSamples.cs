@@ -15,7 +15,7 @@ static class GuildWarScreenSamples
     public static RewardsInfoWindow RewardsInfo(WindowStack windowStack) => new(windowStack);
     public static DonateWindow Donation(DonateWindow window) => window;
     public static HandicapInfoWindow Handicap(WindowStack windowStack) => new(windowStack, 2);
-    public static TrapSelectorWindow Traps(WindowStack windowStack, GuildWarService war) => new(windowStack, war, new("", 1, new(), null, default));
+    public static TrapSelectorWindow Traps(WindowStack windowStack, ToastManager2 toasts, GuildWarService war) => new(windowStack, toasts, war, new("", 1, new(), null, default) { Field = new("Gate", false) });
 
     public static GuildWarFinishPanel WarFinish(WarMemberWindows members)
     {

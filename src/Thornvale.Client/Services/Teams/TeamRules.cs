@@ -12,6 +12,9 @@ public sealed record TeamRules
     /// <summary>Nobody may be missing.</summary>
     public bool MustBeFull { get; init; }
 
+    /// <summary>Its rarest hero decides where the team may stand.</summary>
+    public bool CountsRarity { get; init; }
+
     /// <summary>What keeps a hero away, though he is listed.</summary>
     public IReadOnlyList<CapturingFeature> Locks { get; init; } = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL];
 

@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Teams;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -31,6 +32,9 @@ public sealed class HeroesEditPanel : TeamEditPanel
 
     /// <summary>Who has fought the titan can't fight it again before he is awake.</summary>
     public bool NeedsRestedHeroes => Editing.Owner.Rules.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED);
+
+    /// <summary>That of the rarest hero, where it matters; otherwise nothing.</summary>
+    public CreatureRarity? Rarity => Editing.Owner.Rules.CountsRarity ? Team.Heroes.Max(hero => hero?.Rarity ?? CreatureRarity.COMMON) : null;
 
     /// <summary>Somebody has changed, and may be free now.</summary>
     public void HeroesChanged() => ShowTeam();

@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -11,6 +12,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
 {
     [SceneField] LocalizableText _team = null!;
     [SceneField] Text _power = null!;
+    [SceneField] RarityPlate _rarity = null!;
     [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
     [SceneField] List<TeamHeroSlot> _slots = null!;
     [SceneField] HeroChoiceList _list = null!;
@@ -48,6 +50,8 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
         }
         _leaderSkill.Setup(team.GetLeader());
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
+        _rarity.Object.SetActive(Model.Rarity != null);
+        if (Model.Rarity is { } rarity) _rarity.Setup(rarity);
         CanSave = Model.CanSave;
         _list.Refresh();
     }

@@ -19,7 +19,7 @@ public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFi
     public override string TitleIds => "guild_war.select_team.title";
     public override string EmptyIds => "guild_war.select_team.empty";
     public override (int Count, int Most) Count => (War.GetTeamIdsForField(_field).Count, fields.GetMaxFieldTeams(_field));
-    public override FieldIdType? Field => _field;
+    public override FieldIdType Field => _field;
     public override ButtonConfig? ActionConfig => Items.Count == 0 && War.CurrentPhase != WarPhase.WAR ? ButtonConfigHelper.Default("guild_war.go_to_castle") : null;
     public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
     protected override WebViewHelpContent HelpPage => fields.GetWebContentForField(_field);

@@ -26,17 +26,17 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     public override string TitleIds => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
     public override string EmptyIds => fields.CanPlaceTeamOnField() == WarActionResult.LACK_OF_PERMISSIONS ? "guild_war.field_panel.empty_for_members" : "guild_war.field_panel.empty";
     public override (int Count, int Most) Count => (War.GetTeamIdsForField(_field).Count, fields.GetMaxFieldTeams(_field));
-    public override FieldIdType? Field => _field;
+    public override FieldIdType Field => _field;
     public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
     protected override WebViewHelpContent HelpPage => fields.GetWebContentForField(_field);
 
-    public override string Status => texts.GetText("guild_war.field_panel.traps", texts.FormatAsScope(War.GetPossibleToUseTrapCount(), War.GetTrapsCount()));
+    public override string Status => texts.GetText("guild_war.field_panel.stock", texts.FormatAsScope(War.GetTeamsCount(), War.GetMaxGuildSquads()), texts.FormatAsScope(War.GetPossibleToUseTrapCount(), War.GetTotalTrapsLimit()));
 
     /// <summary>The rarest squads with which the field is filled next.</summary>
     public CreatureRarity CurrentTeamRarity { get; private set; }
 
     public override ButtonConfig? ActionConfig => Count.Count < Count.Most && fields.CanPlaceTeamOnField().Success() && features.IsFeatureActive(Features.AUTOFILL_TEAMS)
-        ? ButtonConfigHelper.Default("guild_war.field_panel.auto_add") : null;
+        ? new() { Label = "guild_war.field_panel.auto_add", Enabled = CurrentTeamRarity != CreatureRarity.UNDEFINED } : null;
 
     public override void Setup(object? parameters)
     {
@@ -91,6 +91,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         var removed = await War.RemoveTeamFromField(squad.Id);
         if (!removed.Success) return removed;
         CurrentTeamRarity = fields.GetMaxFieldRarity(_field);
+        Refresh();
         return Tell("guild_war.field_panel.removed_toast", Text.Escape(squad.Name));
     }
 
@@ -105,7 +106,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         var refusal = War.CanManageTraps();
         if (!refusal.Success()) return Tell(refusal == WarActionResult.LACK_OF_PERMISSIONS ? "guild_war.field_panel.cannot_place_trap.lack_of_permissions.toast" : "guild_war.field_panel.cannot_place_trap.toast");
         if (War.GetTrapsCount() == 0) squads.ReportTraps(GuildWarEvents.MoreTrapAction.VIEW);
-        var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, War, squad));
+        var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, toasts, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;
         if (chosen == TrapSelectorWindow.Shop)
         {
@@ -120,24 +121,27 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     /// <summary>Fills the free places with the best squads that nobody has placed; each time with less rare ones.</summary>
     public override async Task<Result> Act()
     {
-        if (CurrentTeamRarity == CreatureRarity.UNDEFINED) return await OfferCastle();
         var filled = await War.AutofillWarField(_field, CurrentTeamRarity);
         var isRefused = filled.Error is { Code: > 0 };
         if (!filled.Success && !isRefused) return filled;
         foreach (var squad in squads.Read(filled.Data ?? [])) squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, _field, isAutofilled: true);
         var rarity = texts.DescribeRarity(CurrentTeamRarity);
         CurrentTeamRarity--;
+        Refresh();
         return Tell(isRefused ? "guild_war.field_panel.auto_add.no_available_team.toast" : "guild_war.field_panel.auto_add.team_added.toast", rarity);
     }
 
     /// <summary>There is nobody left to place.</summary>
-    async Task<Result> OfferCastle()
+    public async Task OfferCastle()
     {
-        if (War.CurrentPhase == WarPhase.WAR) return Tell("guild_war.field_panel.auto_add.requirements.toast");
+        if (War.CurrentPhase == WarPhase.WAR)
+        {
+            Tell("guild_war.field_panel.auto_add.requirements.toast");
+            return;
+        }
         var question = ConfirmWindow2.Create(windowStack, "guild_war.no_available_teams.title", "guild_war.no_available_teams.message",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("guild_war.go_to_castle"));
         if (await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) await feature.Open(CASTLE);
-        return Result.Ok;
     }
 
     Result Tell(string toast, params string[] parameters)

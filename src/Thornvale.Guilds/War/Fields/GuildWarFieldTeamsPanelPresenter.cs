@@ -1,5 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 
@@ -10,6 +11,7 @@ public sealed class GuildWarFieldTeamsPanelPresenter : PanelBase<GuildWarFieldTe
     [SceneField] SceneObject _walls = null!;
     [SceneField] Template _wall = null!;
     [SceneField] GenericActionButton _action = null!;
+    [SceneField] RarityPlate _rarity = null!;
     readonly List<HomeWall> _shown = [];
 
     public override void Initialize() => RegisterPresenter(model => model.Help, _head.Help);
@@ -17,7 +19,7 @@ public sealed class GuildWarFieldTeamsPanelPresenter : PanelBase<GuildWarFieldTe
     protected override void BindModel()
     {
         DisposeOnUnbind(_head.FollowClock(Model));
-        DisposeOnUnbind(_action.Subscribe(Model.Act));
+        DisposeOnUnbind(_action.Subscribe(Model.Act, () => Model.OfferCastle().Forget()));
         Follow(Model, Refresh);
     }
 
@@ -26,6 +28,8 @@ public sealed class GuildWarFieldTeamsPanelPresenter : PanelBase<GuildWarFieldTe
         _head.Show(Model);
         _action.Object.SetActive(Model.ActionConfig != null);
         if (Model.ActionConfig is { } action) _action.Setup(action);
+        _rarity.Object.SetActive(Model.ActionConfig is { Enabled: true });
+        if (_rarity.Object.ActiveSelf) _rarity.Setup(Model.CurrentTeamRarity);
         var places = Math.Max(Model.Count.Most, Model.Items.Count);
         while (_shown.Count < places)
         {

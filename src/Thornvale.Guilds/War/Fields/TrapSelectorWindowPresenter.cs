@@ -1,14 +1,22 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 
 public sealed class TrapSelectorWindowPresenter : WindowPresenter<TrapSelectorWindow>
 {
+    [SceneField] FieldShield _shield = null!;
+    [SceneField] LocalizableText _field = null!, _stock = null!, _noTraps = null!;
     [SceneField] SceneObject _traps = null!;
     [SceneField] Template _row = null!;
     [SceneField] ActionButton _shop = null!;
     [Inject] GuildWarsFeature _feature = null!;
+    [Inject] GuildWarFieldsService _fields = null!;
+    [Inject] LocalizationManager _texts = null!;
     readonly List<TrapRow> _rows = [];
 
     protected override void Close() => Model.Close().Forget();
@@ -16,9 +24,14 @@ public sealed class TrapSelectorWindowPresenter : WindowPresenter<TrapSelectorWi
     protected override void BindModel()
     {
         base.BindModel();
+        _shield.Show(_fields.GetDisplayIndexForField(Model.Field), isOurs: true);
+        _field.IDS = LocalizationHelper.GetWarFieldName(_fields.GetFieldName(Model.Field));
+        _stock.SetParameters([_texts.FormatAsNumber(Model.FreeSquads), _texts.FormatAsScope(Model.Stock.Left, Model.Stock.Most)]);
+        _noTraps.SetParameters([_texts.FormatAsNumber(Model.Stock.Most)]);
+        _noTraps.Object.SetActive(!Model.HasAny);
         _shop.Object.SetActive(_feature.Exists(GuildWarsFeaturePanel.SHOP));
         DisposeOnUnbind(_shop.Subscribe(Model.OpenShop));
         while (_rows.Count < Model.Traps.Count) _rows.Add(_row.Instantiate<TrapRow>(_traps));
-        foreach (var ((trap, left), row) in Model.Traps.Zip(_rows)) row.Setup(trap, left, isChosen: trap.Name == Model.Current, () => Model.Choose(trap.Name));
+        foreach (var ((trap, left), row) in Model.Traps.Zip(_rows)) row.Setup(trap, left, isChosen: trap.Name == Model.Current, () => Model.Choose(trap.Name, left));
     }
 }

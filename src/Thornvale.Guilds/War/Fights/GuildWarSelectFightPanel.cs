@@ -23,6 +23,7 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
 
     public GuildWarsFeaturePanel Panel => GuildWarsFeaturePanel.SELECT_FIGHT;
     public WebContent WebContent { get; } = help;
+    public FieldIdType Field => _field;
     public string FieldName => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
     public bool OwnedField => fields.IsFieldOwned(_field);
 

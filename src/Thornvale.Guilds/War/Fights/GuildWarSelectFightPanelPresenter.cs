@@ -10,7 +10,7 @@ namespace Thornvale.Guilds.War;
 /// <summary>A castle with a wall for each squad, stormed from below.</summary>
 public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelectFightPanel>
 {
-    [SceneField] TitleRibbon _title = null!;
+    [SceneField] FieldTitle _title = null!;
     [SceneField] Plaque _teamsCount = null!;
     [SceneField] WebContentPresenter _webContent = null!;
     [SceneField] CurrencyPill _heroes = null!, _machines = null!, _points = null!;
@@ -26,7 +26,7 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
 
     void Refresh()
     {
-        _title.TitleIds = Model.FieldName;
+        _title.Show(Model.Field, Model.FieldName);
         _teamsCount.Label = Model.BonusPoints > 0
             ? _texts.GetText("guild_war.select_fight.left_for_points", Model.TeamsAvailableCount, _texts.FormatAsNumber(Model.BonusPoints, withSign: true))
             : _texts.GetText("guild_war.select_fight.left", Model.TeamsAvailableCount, Model.Teams.Count);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
@@ -9,21 +10,20 @@ namespace Thornvale.Guilds.War;
 /// <summary>What stands over a field: its number, its squads, what its capture brings, and the leader's mark.</summary>
 public sealed class GuildWarMapTileStatus : Component
 {
-    [SceneField] Image _shield = null!;
-    [SceneField] Text _number = null!, _points = null!;
+    [SceneField] FieldShield _shield = null!;
+    [SceneField] Text _points = null!;
     [SceneField] SceneObject _pips = null!, _danger = null!, _reward = null!;
     [SceneField] Plaque _grace = null!, _treasury = null!;
     [SceneField] AimMark _aim = null!;
     [SceneField] Template _pip = null!;
-    [SceneField] Sprite _blueShield = null!, _redShield = null!, _blue = null!, _red = null!, _lost = null!, _frozen = null!;
+    [SceneField] Sprite _blue = null!, _red = null!, _lost = null!, _frozen = null!;
     [Inject] LocalizationManager _texts = null!;
     readonly List<Image> _squads = [];
 
     public void Show(FieldInfo field, bool isWar, long now)
     {
         var frozen = now <= field.GracePeriodTimestamp;
-        _shield.Sprite = field.Owned ? _blueShield : _redShield;
-        _number.Value = _texts.FormatAsNumber(field.DisplayIndex);
+        _shield.Show(field.DisplayIndex, field.Owned);
         ShowSquads(!field.Available ? 0 : isWar && !frozen ? field.TotalTeamsCount : field.TeamSlotsCount, field.ActiveTeamsCount, frozen ? _frozen : field.Owned ? _blue : _red);
         _aim.Show(field.HasAim ? field.AimType == FieldAimType.NONE ? FieldAimType.ATTACK : field.AimType : FieldAimType.NONE);
         _danger.SetActive(field.Available && field.UnderAttack);

@@ -46,13 +46,7 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
     public int Order { get; private set; }
     public bool FilterApplied => _filter.IsActive;
 
-    public (string Name, string Banner) Guild => (_guild.Name, _guild.Banner);
-    public int ParticipatingMembers => _war.GetActiveParticipatingUsersCount();
-    public int MaxMembers => _guild.MaxMembers;
-    public int SquadsCount => _war.GetTeamsCount();
-    public int SquadSetCount => _war.GetSetTeamsCount();
     public WarPhase Phase => _war.CurrentPhase;
-    public long ChangePhaseTimestamp => _war.CurrentPhaseEndTimestamp;
     public int PointsForChest => _war.GetPointsForIndividualReward();
 
     public bool IsSignedUp => _war.IsGuildRegisteredForWar();

@@ -10,6 +10,7 @@ using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -42,11 +43,12 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);
     public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
+    public CreatureRarity Rarity => Heroes.Max(hero => hero?.Rarity ?? CreatureRarity.COMMON);
     public object? Opponents => null;
 
     public TeamRules Rules => new()
     {
-        Places = war.GetMaxHeroesInTeam(), MustBeFull = true, Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
+        Places = war.GetMaxHeroesInTeam(), MustBeFull = true, CountsRarity = true, Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
         IsFree = hero => Squad?.Team.Heroes.Exists(own => own?.Id == hero.Id) == true,
     };
 

@@ -15,6 +15,7 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
     [SceneField] Template _tab = null!;
     [SceneField] TeamSquad _squad = null!;
     [SceneField] Text _name = null!, _power = null!;
+    [SceneField] RarityPlate _rarity = null!;
     [SceneField] SignButton _rename = null!;
     [SceneField] ActionButton _choose = null!, _delete = null!, _test = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -51,6 +52,7 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
         _squad.Setup(heroes, Model.Team.LeaderSlot, Model.Dragon);
         _name.Value = Text.Escape(Model.Name);
         _power.Value = _texts.FormatAsNumber(Model.Power);
+        _rarity.Setup(Model.Rarity);
         _rename.Object.SetActive(Model.Squad != null && Model.CanEdit);
         _choose.Object.SetActive(Model.Squad == null && Model.CanEdit);
         _delete.Object.SetActive(Model.CanDelete);

@@ -1,7 +1,5 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
@@ -14,15 +12,13 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>All squads of the guild. From here the player makes his own.</summary>
-public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature, SquadOrder order, GuildDetails guild, WindowStack windowStack,
-    ToastManager2 toasts, LocalizationManager texts, WebContent help)
+public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature, SquadOrder order, WindowStack windowStack, ToastManager2 toasts,
+    WebContent help)
     : SquadListPanel(war, order, help)
 {
     public override GuildWarsFeaturePanel Panel => CASTLE;
-    public override string TitleIds => "guild_war.bar.castle";
     public override string EmptyIds => "guild_war.castle.empty";
     public override (int Count, int Most) Count => (War.GetTeamsCount(), War.GetMaxGuildSquads());
-    public override string Status => texts.GetText("guild_war.castle.participants", texts.FormatAsScope(War.GetActiveParticipatingUsersCount(), guild.MaxMembers), texts.FormatAsNumber(War.GetSetTeamsCount()));
     public override ButtonConfig? ActionConfig => castle.CanAddTeam() && War.GetNextFreeIndex(War.CurrentUserId) >= 0 ? new() { Label = "guild_war.castle.add_squad", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null;
 
     protected override IEnumerable<WarSquadItem> Read() =>

@@ -1,4 +1,7 @@
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
@@ -7,13 +10,18 @@ namespace Thornvale.Guilds.War;
 public sealed class SquadFace : Component
 {
     [SceneField] HeroFace _face = null!;
+    [SceneField] LevelBadge _level = null!;
+    [SceneField] StarRow _stars = null!;
     [SceneField] ChangePreviewBarPresenter _health = null!;
     [SceneField] CanvasGroup _group = null!;
+    [Inject] GameConfig _config = null!;
 
     /// <param name="showsHealth">In the war.</param>
     public void Setup(GuildWarHero hero, float health, bool showsHealth, Action clicked)
     {
         _face.Setup(hero, clicked);
+        (_level.Level, _level.TileColor) = (hero.Level, _config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.Color ?? TileColor.NEUTRAL);
+        (_stars.Count, _stars.Awakened, _stars.Blood) = (hero.Ascension, hero.Awakening, hero.BloodStars);
         _health.Object.SetActive(showsHealth);
         _health.Value = health;
         _group.Alpha = health > 0 ? 1 : .45f;

@@ -14,22 +14,20 @@ public abstract class SquadListPanel(GuildWarService war, SquadOrder? order, Web
     public event Action? OnChange;
 
     public abstract GuildWarsFeaturePanel Panel { get; }
-    /// <summary>The key of its title.</summary>
-    public abstract string TitleIds { get; }
+    /// <summary>The key of its title, where the head is that of a field.</summary>
+    public virtual string TitleIds => "";
     /// <summary>What a list without squads says.</summary>
     public abstract string EmptyIds { get; }
     /// <summary>How full it is.</summary>
     public abstract (int Count, int Most) Count { get; }
     /// <summary>More about it, in the player's language.</summary>
     public virtual string Status => "";
-    /// <summary>The field that it belongs to, if any, with the rarest squads that may stand there.</summary>
-    public virtual FieldIdType? Field => null;
+    /// <summary>The field that it belongs to, if any.</summary>
+    public virtual FieldIdType Field => default;
     /// <summary>Until then squads can be placed, while the war goes on.</summary>
     public virtual long EditableUntil => 0;
     public virtual ButtonConfig? ActionConfig => null;
 
-    public WarPhase Phase => war.CurrentPhase;
-    public long PhaseEnd => war.CurrentPhaseEndTimestamp;
     public WebContent Help { get; } = help;
     public SquadOrder? Order => order;
     public IReadOnlyList<WarSquadItem> Items { get; private set; } = [];

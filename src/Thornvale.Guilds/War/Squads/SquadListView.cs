@@ -7,23 +7,22 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 
-/// <summary>How all lists of squads look.</summary>
+/// <summary>How all lists of squads look, but for what stands above them.</summary>
 public abstract class SquadListPanelPresenter<T> : PanelBase<T> where T : SquadListPanel
 {
     [SceneField] SquadListView _view = null!;
 
-    public override void Initialize() => RegisterPresenter(model => model.Help, _view.Head.Help);
-
     protected override void BindModel()
     {
         DisposeOnUnbind(_view.Bind(Model));
-        Follow(Model, () => _view.Refresh(Model));
+        Follow(Model, Refresh);
     }
+
+    protected virtual void Refresh() => _view.Refresh(Model);
 }
 
 public sealed class SquadListView : Component
 {
-    [SceneField] SquadsHead _head = null!;
     [SceneField] ListHeader _header = null!;
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] RecycledRows _list = null!;
@@ -32,25 +31,22 @@ public sealed class SquadListView : Component
     [SceneField] GenericActionButton _action = null!;
     [Inject] LocalizationManager _texts = null!;
 
-    public SquadsHead Head => _head;
-
     protected override void Awake() => _list.SetViews<WarSquadRow, WarSquadItem>(_row, (row, item) => row.Show(item));
 
     public IDisposable Bind(SquadListPanel panel)
     {
         var choices = SquadOrder.Choices.Index().Select(choice => new DropdownChoice(choice.Item, () => panel.SortBy(choice.Index)));
         _sort.Setup("", [.. choices], panel.Order!.Sort);
-        List<IDisposable> subscriptions = [_head.FollowClock(panel), _action.Subscribe(panel.Act), _header.Filter.Subscribe(panel.OpenFilters)];
+        List<IDisposable> subscriptions = [_action.Subscribe(panel.Act), _header.Filter.Subscribe(panel.OpenFilters)];
         return new GenericDisposable(subscriptions.DisposeAndClear);
     }
 
     public void Refresh(SquadListPanel panel)
     {
-        _head.Show(panel);
         _header.SetCount(_texts.FormatAsScope(panel.Count.Count, panel.Count.Most));
         _header.Filter.On = panel.Order!.FilterEnabled;
         _empty.Object.SetActive(panel.Items.Count == 0);
-        _empty.NoteIds = panel.EmptyIds;
+        _empty.NoteIds = panel.Order.FilterEnabled ? "guild_war.squad.filtered_out" : panel.EmptyIds;
         _action.Object.SetActive(panel.ActionConfig != null);
         if (panel.ActionConfig is { } action) _action.Setup(action);
         _list.SetContent(panel.Items, item => item.Key);

@@ -9,10 +9,10 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 
-/// <summary>Where the squads below it are, and how long that can be changed.</summary>
+/// <summary>Which field the squads below it are for, and how long that can be changed.</summary>
 public sealed class SquadsHead : Component
 {
-    [SceneField] TitleRibbon _title = null!;
+    [SceneField] FieldTitle _title = null!;
     [SceneField] Plaque _note = null!, _status = null!;
     [SceneField] WebContentPresenter _help = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -29,7 +29,7 @@ public sealed class SquadsHead : Component
 
     public void Show(SquadListPanel panel)
     {
-        _title.TitleIds = panel.TitleIds;
+        _title.Show(panel.Field, panel.TitleIds);
         _status.Label = panel.Status;
         _status.Object.SetActive(panel.Status.Length > 0);
         ShowTime(panel, _clock.CurrentServerTime);
@@ -37,7 +37,7 @@ public sealed class SquadsHead : Component
 
     void ShowTime(SquadListPanel panel, long now)
     {
-        _note.Label = panel.Field is { } field ? DescribeField(field, panel.EditableUntil - now) : _texts.DescribeWarPhase(panel.Phase, panel.PhaseEnd - now);
+        _note.Label = DescribeField(panel.Field, panel.EditableUntil - now);
         _note.Object.SetActive(_note.Label.Length > 0);
     }
 

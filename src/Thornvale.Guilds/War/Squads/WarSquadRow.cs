@@ -10,12 +10,16 @@ namespace Thornvale.Guilds.War;
 /// <summary>A squad in a list: whose it is, who stands in it, how it has fared, and what can be done with it.</summary>
 public sealed class WarSquadRow : Component
 {
+    [SceneField] Image _ground = null!;
+    [SceneField] Sprite _own = null!, _others = null!;
     [SceneField] SceneObject _lock = null!;
     [SceneField] PlayerIconPresenter _owner = null!;
     [SceneField] Text _name = null!, _about = null!, _power = null!, _record = null!, _note = null!;
     [SceneField] HandicapIcon _handicap = null!;
     [SceneField] List<SquadFace> _heroes = null!;
     [SceneField] Medal _dragon = null!;
+    [SceneField] LevelBadge _dragonLevel = null!;
+    [SceneField] StarRow _dragonStars = null!;
     [SceneField] Button _dragonButton = null!, _trapButton = null!;
     [SceneField] ItemIcon _trap = null!;
     [SceneField] List<GenericActionButton> _buttons = null!;
@@ -37,6 +41,7 @@ public sealed class WarSquadRow : Component
     {
         var squad = item.Squad!;
         _item = item;
+        _ground.Sprite = squad.IsMine ? _own : _others;
         _owner.Setup(squad.Owner);
         _name.Value = _squads.DescribeName(squad);
         _about.Value = _squads.DescribeOwner(squad);
@@ -51,8 +56,9 @@ public sealed class WarSquadRow : Component
             face.Object.SetActive(index < heroes.Length);
             if (index < heroes.Length) face.Setup(heroes[index], squad.HealthOf(heroes[index]), squad.State != null, () => _squads.ShowHero(squad, heroes[index]).Forget());
         }
-        _dragon.Object.SetActive(!squad.Dragon.Invalid);
+        _dragonButton.Object.SetActive(!squad.Dragon.Invalid);
         if (!squad.Dragon.Invalid) (_dragon.Portrait, _dragon.TileColor) = (_assets.Get<Sprite>(Client.Services.Bundles.AssetPaths.Avatar(DragonLook.Find(_assets, squad.Dragon))), squad.Dragon.Color);
+        (_dragonLevel.Level, _dragonLevel.TileColor, _dragonStars.Count) = (squad.Dragon.Level, squad.Dragon.Color, squad.Dragon.Stars);
         _trapButton.Object.SetActive(squad.Trap != null && squad.IsMine);
         if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });
         _buttons.Show(_item);

@@ -24,11 +24,10 @@ public sealed class TrapRow : Component
     public void Setup(Trap trap, int? amount, bool isChosen, Func<Task> choose)
     {
         _choose = choose;
-        _button.Interactable = amount is not <= 0 || isChosen;
         _icon.Setup(new GameItem { Name = trap.Name });
         _amount.Value = amount is { } left ? _texts.FormatAsNumber(Math.Max(0, left)) : "";
         (_name.IDS, _description.IDS) = (LocalizationHelper.GetTrapName(trap.Name), LocalizationHelper.GetTrapDescription(trap.Name));
         _check.SetActive(isChosen);
-        _group.Alpha = _button.Interactable ? 1 : .5f;
+        _group.Alpha = amount is not <= 0 || isChosen ? 1 : .5f; // a click tells why
     }
 }

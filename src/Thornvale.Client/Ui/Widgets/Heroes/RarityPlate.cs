@@ -5,7 +5,7 @@ using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>One rarity that can come. While another one is certain it turns grey; the certain one glows.</summary>
+/// <summary>A rarity, such as one that can come. While another one is certain it turns grey; the certain one glows.</summary>
 public sealed class RarityPlate : Component
 {
     static readonly SKColor Inactive = new(0x73, 0x73, 0x73, 0x59);
@@ -17,7 +17,7 @@ public sealed class RarityPlate : Component
 
     /// <param name="guaranteed">Which one is certain to come, if any.</param>
     /// <param name="icon">A blessing or a boost that works for it.</param>
-    public void Setup(CreatureRarity rarity, CreatureRarity guaranteed, string icon)
+    public void Setup(CreatureRarity rarity, CreatureRarity guaranteed = CreatureRarity.UNDEFINED, string icon = "")
     {
         _title.IDS = $"heroes.rarity.{rarity}".ToLowerInvariant();
         var passedOver = guaranteed != CreatureRarity.UNDEFINED && guaranteed != rarity;

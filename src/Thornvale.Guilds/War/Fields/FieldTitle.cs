@@ -1,0 +1,21 @@
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The title of a screen about a field, which has its number from the map.</summary>
+public sealed class FieldTitle : Component
+{
+    [SceneField] TitleRibbon _title = null!;
+    [SceneField] FieldShield _shield = null!;
+    [Inject] GuildWarFieldsService _fields = null!;
+
+    /// <param name="titleIds">A key.</param>
+    public void Show(FieldIdType field, string titleIds)
+    {
+        _title.TitleIds = titleIds;
+        _shield.Show(_fields.GetDisplayIndexForField(field), _fields.IsFieldOwned(field));
+    }
+}
