@@ -17,7 +17,7 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
 
     [SceneField] GenericTabBarPresenter _tabBar = null!;
     [SceneField] RecycledRows _entries = null!;
-    [SceneField] Template _speech = null!, _notice = null!;
+    [SceneField] Template _speech = null!, _notice = null!, _warResult = null!;
     [SceneField] ChatMeasure _measure = null!;
     [SceneField] List<ChatRoomButton> _rooms = null!;
     [SceneField] SceneObject _writing = null!, _announcing = null!, _listening = null!;
@@ -41,6 +41,7 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         _entries.LengthOf = entry => _measure.HeightOf((ChatEntry)entry);
         _entries.SetViews(new MixedViews(_entries.Object)
             .With<ChatSpeech, SpeechEntry>(_speech, (view, entry) => view.Setup(entry, _measure, _actions, () => Model.Choose(entry)))
+            .With<ChatWarResult, WarResultEntry>(_warResult, (view, entry) => view.Setup(entry))
             .With<ChatNotice, NoticeEntry>(_notice, (view, entry) => view.Setup(entry, _measure)));
     }
 

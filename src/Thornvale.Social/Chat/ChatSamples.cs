@@ -83,7 +83,7 @@ static class ChatSamples
         static MessageContent Of(string id, string name, string text = "", string field = "", string user = "") => new()
         {
             Text = text, GuildId = id, GuildName = name, GuildAvatar = "slavic_banner", UserName = user, PointsForVictory = 20, WarPoints = 80,
-            WarFieldInfo = field.Length > 0 ? new() { GuildBaseOwner = field, Name = "gate", DisplayIndexOwn = 1, DisplayIndexOpposite = 1 } : null,
+            WarFieldInfo = field.Length > 0 ? new() { GuildBaseOwner = field, InteractiveId = "Gate", Name = "gate", DisplayIndexOwn = 1, DisplayIndexOpposite = 1 } : null,
         };
     }
 

@@ -44,22 +44,11 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
     /// <summary>What the chat shows that nobody says.</summary>
     public (string Text, SKColor Color) Notice(ChatMessage message) => message.Type switch
     {
-        WarWinNotification when message.Content.WarResultInfo is { } result => Describe(result),
         InfoAnonymousGuildCoinsDonation => ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount)}", Palette.TextSoft),
         AutoAdminNotification => (Speech(message), Palette.Negative),
         JoinNotification or LeaveNotification or KickNotification => Preview(message)!.Value,
         _ => (Preview(message)?.Text ?? Speech(message), Palette.TextSoft),
     };
-
-    (string, SKColor) Describe(WarResultInfo result)
-    {
-        var (own, other) = result.FirstGuildData.Id == war.GuildId ? (result.FirstGuildData, result.SecondGuildData) : (result.SecondGuildData, result.FirstGuildData);
-        var winner = result.Status == WarResultStatus.FIRST_GUILD_WIN ? result.FirstGuildData : result.SecondGuildData;
-        var points = Fill("chat.guild_war.points", own.Name, texts.FormatAsNumber(own.Points), texts.FormatAsNumber(other.Points), other.Name);
-        return result.Status == WarResultStatus.DRAW
-            ? ($"{texts.GetText("chat.guild_war.tie")}\n{points}", Palette.Text)
-            : ($"{Fill("chat.guild_war.winner_team", winner.Name)}\n{points}", winner == own ? Palette.Positive : Palette.Negative);
-    }
 
     public string GearName(Gear gear) => $"{texts.GetText(LocalizationHelper.GearSetName(gear.Set))} {texts.GetText(LocalizationHelper.GearSlot(gear.SlotType))}";
 

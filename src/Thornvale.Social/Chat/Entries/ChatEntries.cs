@@ -21,6 +21,7 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
 
     ChatEntry Create(ChatMessage message, bool isChosen, bool canBlock, bool canLeave)
     {
+        if (message is { Type: WarWinNotification, Content.WarResultInfo: { } result }) return Describe(message, result);
         if (IsNotice(message)) return new NoticeEntry(message);
         var (author, shown) = (message.Type == GuildAnnouncement ? null : message.Author, ShownBy(message));
         var isOurGuild = message.Type is >= WarFieldCaptureNotification and <= WarChatUserMessage ? message.Content.GuildId == war.GuildId : (bool?)null;
@@ -31,6 +32,13 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
             Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], IsOurGuild = isOurGuild, Mark = isOurGuild != null ? MarkOf(message) : null,
             Offer = !canLeave ? ChatOffer.NONE : message.Type == GuildAnnouncement ? ChatOffer.SEE_GUILD : sparring.OfferOf(message),
         };
+    }
+
+    WarResultEntry Describe(ChatMessage message, WarResultInfo result)
+    {
+        var isFirst = result.FirstGuildData.Id == war.GuildId;
+        var (own, other) = isFirst ? (result.FirstGuildData, result.SecondGuildData) : (result.SecondGuildData, result.FirstGuildData);
+        return new(message, own, other, result.Status == WarResultStatus.DRAW ? null : result.Status == WarResultStatus.FIRST_GUILD_WIN == isFirst);
     }
 
     /// <summary>Nobody speaks, or nobody knows who it was.</summary>
@@ -45,7 +53,15 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
     {
         if (message.Type == WarChatUserMessage) return null;
         var (content, isOurSide) = (message.Content, message.Content.WarFieldInfo?.GuildBaseOwner == war.GuildId);
-        return new(message.Type == WarAttackWinNotification ? content.PointsForVictory : content.WarPoints, (isOurSide ? content.WarFieldInfo?.DisplayIndexOwn : content.WarFieldInfo?.DisplayIndexOpposite) ?? 0, isOurSide);
+        return new(message.Type == WarAttackWinNotification ? content.PointsForVictory : content.WarPoints, (isOurSide ? content.WarFieldInfo?.DisplayIndexOwn : content.WarFieldInfo?.DisplayIndexOpposite) ?? 0, isOurSide,
+            message.Type == WarFieldCaptureNotification ? PictureOf(content) : "");
+    }
+
+    /// <summary>As it was before it was taken.</summary>
+    string PictureOf(MessageContent content)
+    {
+        var field = war.GetMapConfig().Tiles.Find(tile => tile.FieldId != null && tile.FieldId == content.WarFieldInfo?.InteractiveId);
+        return (content.GuildId == war.GuildId ? field?.SpriteRed : field?.SpriteBlue) ?? "";
     }
 
     static SimpleHero? ShownBy(ChatMessage message) => message.Type switch

@@ -8,6 +8,10 @@ public abstract record ChatEntry(ChatMessage Message);
 /// <summary>A dark pill in the middle: nobody speaks, or only the town crier.</summary>
 public sealed record NoticeEntry(ChatMessage Message) : ChatEntry(Message);
 
+/// <summary>How a war has ended.</summary>
+/// <param name="IsWon">Nothing for a draw.</param>
+public sealed record WarResultEntry(ChatMessage Message, WarResultGuildData Own, WarResultGuildData Other, bool? IsWon) : ChatEntry(Message);
+
 /// <summary>What somebody says, or shows.</summary>
 /// <param name="Author">Nothing when the whole guild speaks.</param>
 public sealed record SpeechEntry(ChatMessage Message, Member? Author) : ChatEntry(Message)
@@ -39,4 +43,5 @@ public enum ChatOffer { NONE, SPAR, INVITE, SHOW_RESULT, SEE_GUILD }
 
 /// <summary>A field has a number on each side of the map.</summary>
 /// <param name="Field">0 for an unknown one.</param>
-public sealed record WarMark(int Points, int Field, bool IsOurSide);
+/// <param name="Picture">Of a field that was taken.</param>
+public sealed record WarMark(int Points, int Field, bool IsOurSide, string Picture);

@@ -10,7 +10,7 @@ public sealed class ChatMeasure : Component
     /// <summary>Around the words of a speech and of a notice: at both sides, and above and below.</summary>
     public static readonly Vector2 SpeechFrame = new(68, 64), NoticeFrame = new(116, 22);
 
-    const float WidestSpeech = 724, WidestNotice = 800, Highest = 1000, Avatar = 116;
+    const float WidestSpeech = 724, WidestNotice = 800, Highest = 1000, Avatar = 116, WarResult = 196;
 
     [SceneField] Text _speech = null!, _notice = null!;
     [Inject] ChatLines _lines = null!;
@@ -24,11 +24,18 @@ public sealed class ChatMeasure : Component
 
     /// <summary>Of that button, or of what a war has brought.</summary>
     public const float ButtonWidth = 206;
+    /// <summary>Of a field that was taken.</summary>
+    public const float PictureWidth = 86;
 
     public string WordsOf(ChatMessage message) => _lines.Speech(message);
     public string NoticeOf(ChatMessage message) => _lines.Notice(message).Text;
 
-    public float HeightOf(ChatEntry entry) => entry is SpeechEntry ? Math.Max(SizeOf(entry).Y + SpeechFrame.Y + 8, Avatar) : SizeOf(entry).Y + NoticeFrame.Y;
+    public float HeightOf(ChatEntry entry) => entry switch
+    {
+        SpeechEntry => Math.Max(SizeOf(entry).Y + SpeechFrame.Y + 8, Avatar),
+        WarResultEntry => WarResult,
+        _ => SizeOf(entry).Y + NoticeFrame.Y,
+    };
 
     /// <summary>Of the words alone.</summary>
     public Vector2 SizeOf(ChatEntry entry)

@@ -16,7 +16,9 @@ public sealed class ChatSpeech : Component
 {
     const int Tints = 53;
     const float Notch = 10, Narrowest = 150, TimeWidth = 130, StarWidth = 34;
-    static readonly SKColor Own = Palette.Hex(0x4a6ed0), Ground = Palette.Hex(0x5c62a3), Ours = Palette.Hex(0x3f669c), Theirs = Palette.Hex(0x99405c);
+    static readonly SKColor Own = Palette.Hex(0x4a6ed0), Ground = Palette.Hex(0x5c62a3);
+    /// <summary>What is about either guild of a war.</summary>
+    internal static readonly SKColor Ours = Palette.Hex(0x3f669c), Theirs = Palette.Hex(0x99405c);
 
     [SceneField] PlayerIconPresenter _icon = null!;
     [SceneField] Image _ground = null!;
@@ -24,7 +26,7 @@ public sealed class ChatSpeech : Component
     [SceneField] RectTransform _inner = null!;
     [SceneField] Text _name = null!, _time = null!, _words = null!;
     [SceneField] Image _crown = null!;
-    [SceneField] ImageFromBundle2 _banner = null!;
+    [SceneField] ImageFromBundle2 _banner = null!, _guild = null!;
     [SceneField] SceneObject _showcase = null!;
     [SceneField] HeroFace _shown = null!;
     [SceneField] Text _shownName = null!;
@@ -49,6 +51,9 @@ public sealed class ChatSpeech : Component
         if (entry.Author != null) _icon.Setup(entry.Author.Profile);
         _banner.Object.SetActive(entry.Author == null);
         if (entry.Author == null) _banner.Setup(AssetPaths.GuildBanner(entry.Message.Content.GuildAvatar));
+        var speaksForGuild = entry is { Author: not null, IsOurGuild: not null } && entry.Message.Content.GuildAvatar.Length > 0;
+        _guild.Object.SetActive(speaksForGuild);
+        if (speaksForGuild) _guild.Setup(AssetPaths.GuildBanner(entry.Message.Content.GuildAvatar));
         _crown.Object.SetActive(entry.IsLeader);
         _name.Value = NameOf(entry);
         _words.Value = measure.WordsOf(entry.Message);
@@ -65,6 +70,7 @@ public sealed class ChatSpeech : Component
         size.X = Math.Max(size.X, Math.Max(Narrowest, _name.PreferredSize().X + (hasTime ? TimeWidth : 0)));
         _ground.Rect.SizeDelta = size + ChatMeasure.SpeechFrame;
         Place(_icon.Rect, 18);
+        Place(_guild.Rect, entry.IsOwn ? 94 : 8); // the level has the other side
         Place(_crown.Rect, 46);
         Place(_ground.Rect, 142);
         Place(_block.Rect, 142 + _ground.Rect.SizeDelta.X + 8);
@@ -108,7 +114,7 @@ public sealed class ChatSpeech : Component
     void ShowOffer()
     {
         var hasButton = _entry.Message.Type is TextMessageType.SparringResultMessage or TextMessageType.GuildAnnouncement;
-        _words.Rect.OffsetMax = _words.Rect.OffsetMax with { X = hasButton || _entry.Mark != null ? -ChatMeasure.ButtonWidth : 4 };
+        _words.Rect.OffsetMax = _words.Rect.OffsetMax with { X = _entry.Mark is { Picture.Length: > 0 } ? -ChatMeasure.ButtonWidth - ChatMeasure.PictureWidth : hasButton || _entry.Mark != null ? -ChatMeasure.ButtonWidth : 4 };
         if (_entry.Mark is { } mark) (_shownMark ??= _warMark.Instantiate<ChatWarMark>(_inner.Object)).Setup(mark);
         _shownMark?.Object.SetActive(_entry.Mark != null);
         if (hasButton || _entry.Team.Count > 0) (_shownChallenge ??= _challenge.Instantiate<ChatChallenge>(_inner.Object)).Setup(_entry, _actions);

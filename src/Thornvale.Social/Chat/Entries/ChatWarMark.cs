@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Chat.Entries;
@@ -8,6 +9,7 @@ namespace Thornvale.Social.Chat.Entries;
 public sealed class ChatWarMark : Component
 {
     [SceneField] FieldShield _shield = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
     [SceneField] Text _points = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -15,6 +17,8 @@ public sealed class ChatWarMark : Component
     {
         _shield.Object.SetActive(mark.Field > 0);
         _shield.Show(mark.Field, mark.IsOurSide);
+        _picture.Object.SetActive(mark.Picture.Length > 0);
+        if (mark.Picture.Length > 0) _picture.Setup(mark.Picture);
         _points.Value = _texts.FormatAsNumber(mark.Points, withSign: true);
     }
 }
