@@ -17,6 +17,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
     [SceneField] List<LocalizableText> _points = null!;
     [SceneField] List<SceneObject> _fighters = null!;
     [SceneField] HandicapIcon _handicap = null!;
+    [SceneField] SceneObject _eliminated = null!;
     [SceneField] Template _fighter = null!;
     [SceneField] ActionButton _stats = null!, _retry = null!, _proceed = null!, _share = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -40,6 +41,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
                 card.Clicked = () => Model.Show(entry).Forget();
             }
         }
+        _eliminated.SetActive(Model.IsEnemyTeamEliminated);
         _handicap.Setup(Model.EnemyTeamUseCount);
         if (Model.Share != null) DisposeOnUnbind(_share.Subscribe(Model.Share));
         _share.Object.SetActive(Model.Share != null);
