@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -39,12 +40,17 @@ public sealed class HeroesEditPanel : TeamEditPanel
     /// <summary>Somebody has changed, and may be free now.</summary>
     public void HeroesChanged() => ShowTeam();
 
-    public bool CanSave => !Team.IsEmpty && !(Editing.Owner.Rules.MustBeFull && Team.Heroes.Contains(null));
+    public bool CanSave => !Team.IsEmpty && !IsIncomplete && Lock == CapturingFeature.NONE;
+    bool IsIncomplete => Editing.Owner.Rules.MustBeFull && Team.Heroes.Contains(null);
+
+    /// <summary>Why somebody who was chosen before can't come now.</summary>
+    CapturingFeature Lock => Team.Heroes.OfType<Creature>().Select(Editing.Owner.Rules.OtherLock).FirstOrDefault(reason => reason != CapturingFeature.NONE);
 
     public override async Task<Result> Save()
     {
         if (Team.IsEmpty) Editing.Input.Warn("team_selection.team_empty.toast");
-        else if (!CanSave) Editing.Input.Warn("team_selection.team_incomplete.toast", $"{Team.Heroes.Count}");
+        else if (IsIncomplete) Editing.Input.Warn("team_selection.team_incomplete.toast", $"{Team.Heroes.Count}");
+        else if (Lock is not CapturingFeature.NONE and var reason) Editing.Input.Warn(HeroLocks.Words(reason));
         else if (await Team.ConfirmSave())
         {
             var closed = Editing.Owner.Team.Heroes.Skip(Team.Heroes.Count).Select(_ => -1); // places to which nobody may go now

@@ -14,7 +14,7 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
     public Task Explain(CapturingFeature reason)
     {
         if (reason == CapturingFeature.TRAINING_ARENA) return OfferArena();
-        if (Words(reason) is { } words) toasts.Show(new Toast { Description = words });
+        if (reason is not (CapturingFeature.TEAM_FULL or CapturingFeature.HERO_DUPLICATE)) toasts.Show(new Toast { Description = Words(reason) }); // the card and the team above it show those already
         return Task.CompletedTask;
     }
 
@@ -37,10 +37,9 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
         if (await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenArena(parameters);
     }
 
-    /// <summary>Nothing for what the card and the team above it show already.</summary>
-    static string? Words(CapturingFeature reason) => reason switch
+    /// <summary>The key of a sentence.</summary>
+    public static string Words(CapturingFeature reason) => reason switch
     {
-        CapturingFeature.TEAM_FULL or CapturingFeature.HERO_DUPLICATE => null,
         CapturingFeature.HERO_LOCKED => "toast.hero_locked",
         CapturingFeature.PVP_DEFENDER => "toast.hero_locked_by_pvp",
         CapturingFeature.GUILD_WAR_TEAM => "toast.hero_in_war_squad",
