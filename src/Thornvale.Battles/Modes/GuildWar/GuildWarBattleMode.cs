@@ -137,6 +137,13 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             Math.Max(0, end.ScoreChange), [.. end.Points], [.. end.DefencePoints], stats));
     }
 
+    /// <summary>Back from another screen, he wants to fight the squad after all.</summary>
+    public override Task StartUp(object? parameters)
+    {
+        if (parameters is BattleInProgressParameters && IsTeamSelection && Run != null) war.StartPrepareToBattle(_squad).Forget();
+        return base.StartUp(parameters);
+    }
+
     /// <summary>Nobody else has to wait for a player who has changed his mind.</summary>
     public override Task TearDown()
     {
