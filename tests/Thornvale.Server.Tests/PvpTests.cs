@@ -72,7 +72,7 @@ public class PvpTests
         player.Ask<object>("arenaPvp/RefreshOpponents", new RefreshOpponentsMessage.Request());
         Assert.Equal(gems - 20, player.State.GameItems.GetAmount("gold"));
         foreach (var id in Data(player).Opponents.Keys.ToArray()) Finish(player, Start(player, id).BattleId, won: true);
-        Assert.Equal(5, Data(player).WinStreakLevel);
+        Assert.Equal(8, Data(player).WinStreakLevel);
         Assert.DoesNotContain(Data(player).Opponents.Values, opponent => opponent.IsDefeated);
         player.Time.Pass(TimeSpan.FromHours(6));
         player.Ask<object>("arenaPvp/RefreshOpponents", new RefreshOpponentsMessage.Request { FreeRefresh = true });

@@ -73,7 +73,7 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
         Change(player, data =>
         {
             data.CurrentCycle.RankingPoints += duel.Loss + duel.Gain + duel.StreakPoints;
-            data.WinStreakLevel = Math.Min(duel.Streak + 1, world.Config.PvpBattleConfig.WinStreakConfig.PercentBonusPerLevel.Count - 1);
+            data.WinStreakLevel = duel.Streak + 1;
             if (duel.RevengedBattleId == "" && data.Opponents.TryGetValue(duel.OpponentId, out var beaten)) beaten.IsDefeated = true;
             if (data.Opponents.Values.All(opponent => opponent.IsDefeated)) Offer(player, data);
             else RenewStreakPoints(data);

@@ -20,11 +20,12 @@ public sealed class WinStreakInfoPresenter : WindowPresenter<WinStreakInfoWindow
     {
         base.BindModel();
         DisposeOnUnbind(_okButton.Subscribe(Model.Close));
+        var reached = Math.Min(Model.CurrentWinStreakLevel, Model.WinStreakPercentsPerLevel.Count - 1);
         foreach (var (level, bonus) in Model.WinStreakPercentsPerLevel.Index().Skip(1))
         {
             var row = _level.Instantiate<WinStreakLevelPresenter>(_levelElementsContainer);
             row.Setup(_texts.GetText("pvp.win_streak_window.exhaust_levels.description", $"{level}", _texts.FormatAsPercent(bonus, withSign: true)),
-                level <= Model.CurrentWinStreakLevel, level == Model.CurrentWinStreakLevel ? 1 : Off);
+                level <= reached, level == reached ? 1 : Off);
         }
     }
 
