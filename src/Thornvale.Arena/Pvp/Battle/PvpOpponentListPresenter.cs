@@ -15,6 +15,7 @@ public sealed class PvpOpponentListPresenter : PanelBase<PvpOpponentList>
     [SceneField] ActionButton _sort = null!;
     [SceneField] GenericActionButton _refresh = null!;
     [SceneField] LocalizableText _refreshTimer = null!;
+    [SceneField] SceneObject _free = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
 
@@ -44,6 +45,7 @@ public sealed class PvpOpponentListPresenter : PanelBase<PvpOpponentList>
     {
         var left = Model.FreeRefreshTimestamp - now;
         _refreshTimer.Object.SetActive(left > 0);
+        _free.SetActive(left <= 0);
         if (left > 0) _refreshTimer.SetParameters([_texts.FormatAsTimer(left, 2)]);
         if (left > 0) _refresh.Setup("pvp.get_opponents.button", Model.RefreshCost.Amount, Model.RefreshCost.Name);
         else _refresh.Setup("pvp.get_opponents.button");
