@@ -69,6 +69,7 @@ public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
         else if (choice.Locks.Count == 0)
         {
             _sounds.PlayArenaSound(ArenaSound.StartTraining);
+            _sounds.PlayArenaSound(ArenaSound.TrainingGlow);
             Choose(choice.Hero.Id);
         }
     }
