@@ -71,7 +71,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(GuildWarsFeaturePanel.WAR, Screen); // no way leads there yet
         ClickField(new(WarMap.Gate, true));
         _game.Answer("Fight");
-        _game.Until(() => _game.Texts().Contains("Team power"), limit: 1200);
+        _game.Until(() => _game.Texts().Contains("Change leader"), limit: 1200);
         _game.Answer("Change leader");
         ChooseHeroes();
         _game.Answer("Fight");

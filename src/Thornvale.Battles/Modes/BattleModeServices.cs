@@ -2,6 +2,7 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
@@ -24,6 +25,6 @@ public sealed record BattleModeServices(
     ApplicationNavigation Navigation, BackButtonManager BackButtonManager, RootSceneHelper RootSceneHelper, WindowStack WindowStack, NotificationSideBar SideBar,
     [Inject("ExplicitLoader")] NavigationManager.ILoader Curtain, [Inject("ProcessingLayer")] ExclusivePanelManager Processing, PlayerTeamsService Teams,
     BattleLoader Loader, BattleParametersFactory Parameters, BattleInput Input, Func<ITeamOwner, TeamEditing> EditTeam, SoundsManager Sounds, SummaryServices Summary,
-    Gamestate Gamestate, GameConfig Config, AnalyticsManager Analytics, SettingsManager Settings, WindowNotificationsManager News, ILog Log,
+    Gamestate Gamestate, OwnProfile Player, GameConfig Config, AnalyticsManager Analytics, SettingsManager Settings, WindowNotificationsManager News, ILog Log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield, HeroLocks Locks, NotEnoughSpaceHelper Space,
     IChatOverlay? Chat = null);

@@ -25,6 +25,9 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public event Action? OnChange;
 
     public BattleRun Run => run;
+
+    /// <summary>Against another player, himself too.</summary>
+    public ProfileInfo? Player { get; init; }
     public WebContent Help { get; } = editing.CreateHelp();
 
     /// <summary>Those whose damage counts, where that is what it is about.</summary>

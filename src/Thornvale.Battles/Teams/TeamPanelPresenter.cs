@@ -27,11 +27,11 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] BattleRulesDescription _rules = null!;
     [SceneField] LocalizableText _goal = null!;
     [SceneField] Plaque _waves = null!;
-    [SceneField] PlayerStrip _opponent = null!;
+    [SceneField] Rival _opponent = null!;
     [SceneField] SignButton _rulesInfo = null!, _back = null!;
     [SceneField] TeamSquad _squad = null!;
     [SceneField] List<BoosterButton> _boosters = null!;
-    [SceneField] Text _power = null!;
+    [SceneField] TeamPower _power = null!;
     [SceneField] SceneObject _eventInfos = null!;
     [SceneField] ActionButton _rewards = null!, _requirements = null!;
     [SceneField] ActionButton _fight = null!, _repeat = null!, _wake = null!;
@@ -57,6 +57,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _opponent.Object.SetActive(Model.Run.Duel != null);
         _rulesInfo.Object.SetActive(Model.Run.Duel == null && !Model.IsTitan);
         if (Model.Run.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);
+        _power.Owner = Model.Player;
         foreach (var booster in _boosters) booster.Object.SetActive(Model.TakesBoosters);
         _war.Object.SetActive(Model.Run.War != null);
         if (Model.Run.War is { } war) _war.Setup(war);
@@ -155,7 +156,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _wake.Object.SetActive(waking.Cost > 0);
         if (waking.Cost > 0) _wake.SetIconWithValue(waking);
         foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot), isLocked: slot >= Model.BoosterSlots);
-        _power.Value = _texts.FormatAsNumber(Model.Power);
+        _power.Value = Model.Power;
         if (Model.Run.Cost.Cost > 0) _fight.SetIconWithValue(Model.Run.Cost);
         else (_fight.IconValue, _fight.Icon) = ("", null);
         _fight.Off = !Model.CanStart;

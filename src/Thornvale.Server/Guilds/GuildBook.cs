@@ -13,7 +13,7 @@ namespace Thornvale.Server.Guilds;
 /// The guilds, and who comes and goes. Only for <see cref="ISharing"/> routes. Whoever changes a guild saves it afterwards: that stores it, and all members hear what is
 /// new before the reply leaves.
 /// </summary>
-public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members, GuildLife life, Strengths strengths, PlayerStore players, ChatBook chat)
+public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members, GuildLife life, Strengths strengths, PlayerStore players, PlayerDetails details, ChatBook chat)
 {
     const int FirstFounded = 1001, AttractedAtFirst = 4, AttractedEachDay = 2;
 
@@ -218,9 +218,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         var war = guild.Details.WarData;
         if (war.Phase <= WarPhase.PRE_SIGN_UP || !war.MembersParticipatedStatus.ContainsKey(member) || players.Look(member) is not { } state) return;
         war.MembersParticipatedStatus[member] = MemberParticipationStatus.LEFT;
-        var profile = state.Commander.ToProfileInfo(state.SpecialItems, "");
-        profile.UserId = member;
-        war.LeftMemberInfos[member] = new() { ProfileInfo = profile, Power = strengths.PowerOf(member), LastActivityTimestamp = guild[member].LastActivityTimestamp };
+        war.LeftMemberInfos[member] = new() { ProfileInfo = details.Sign(member, state).Profile, Power = strengths.PowerOf(member), LastActivityTimestamp = guild[member].LastActivityTimestamp };
     }
 
     /// <summary>Whoever has struck the last blow, they have done it together.</summary>

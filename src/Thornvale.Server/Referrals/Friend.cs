@@ -7,12 +7,7 @@ namespace Thornvale.Server.Referrals;
 /// <param name="IsNew">He has just entered the code.</param>
 sealed record Friend(ProfileInfo Profile, bool IsNew)
 {
-    public static Friend Of(PlayerRequest player, bool isNew)
-    {
-        var profile = player.State.Commander.ToProfileInfo(player.State.SpecialItems, "");
-        profile.UserId = player.PlayerId;
-        return new(profile, isNew);
-    }
+    public static Friend Of(PlayerRequest player, PlayerDetails details, bool isNew) => new(details.Sign(player.PlayerId, player.State).Profile, isNew);
 }
 
 sealed class FriendArrives : Deed<Friend>
@@ -31,7 +26,7 @@ sealed class FriendArrives : Deed<Friend>
 }
 
 /// <summary>Whoever was invited tells his friend of each new level.</summary>
-sealed class Progress(PlayerStore players) : Renewal
+sealed class Progress(PlayerStore players, PlayerDetails details) : Renewal
 {
     public override void Renew(PlayerRequest player)
     {
@@ -41,7 +36,7 @@ sealed class Progress(PlayerStore players) : Renewal
         if (referrals.ReferrerId <= 0 || player.Memory<LastTold>() is var told && (told.Prestige, told.Level) == (commander.Prestige, commander.Level)) return;
         var now = player.Remember<LastTold>();
         (now.Prestige, now.Level) = (commander.Prestige, commander.Level);
-        if (players.Look(referrals.ReferrerId) != null) player.Do(referrals.ReferrerId, Friend.Of(player, isNew: false)); // he may have deleted himself
+        if (players.Look(referrals.ReferrerId) != null) player.Do(referrals.ReferrerId, Friend.Of(player, details, isNew: false)); // he may have deleted himself
     }
 
     sealed class LastTold

@@ -7,7 +7,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.War;
 
 /// <summary>Finds a computed guild that a guild with people can fight: with those of its members who are about as strong.</summary>
-public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerStore players, WarSquads squads)
+public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerStore players, PlayerDetails details, WarSquads squads)
 {
     /// <summary>Null when people belong to all of them.</summary>
     public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all)
@@ -46,8 +46,8 @@ public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerSto
     public Member Describe(int id)
     {
         if (players.Look(id) is not { } state) return new() { UserId = id };
-        var profile = state.Commander.ToProfileInfo(state.SpecialItems, "");
-        profile.UserId = id;
-        return new() { UserId = id, Username = profile.Username, Profile = profile, Score = new() { TeamPower = strengths.PowerOf(id), UserLevel = profile.Level } };
+        var member = details.Sign(id, state);
+        member.Score = new() { TeamPower = strengths.PowerOf(id), UserLevel = member.Profile.Level };
+        return member;
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
@@ -27,7 +28,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     readonly Func<Creature?, SelectChatChannelWindow> _createChoice;
     readonly GuildsService _guilds;
     readonly ChatSparring _sparring;
-    readonly Gamestate _gamestate;
+    readonly OwnProfile _player;
     readonly ChatReports _reports;
     IReadOnlyList<ChatMessage> _messages = [];
     ChatParameters? _start;
@@ -35,10 +36,10 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     bool _isFollowing;
 
     public ChatMainPanel(ChatService chat, ChatEntries entries, SettingsManager settings, WindowNotificationsManager news, ToastManager2 toasts, WindowStack windows,
-        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, Gamestate gamestate, ChatReports reports)
+        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, OwnProfile player, ChatReports reports)
     {
         (_chat, _entries, _settings, _news, _toasts, _windows, _signals, _createChoice) = (chat, entries, settings, news, toasts, windows, signals, createChoice);
-        (Note, _guilds, _sparring, _gamestate, _reports) = (note, guilds, sparring, gamestate, reports);
+        (Note, _guilds, _sparring, _player, _reports) = (note, guilds, sparring, player, reports);
         TabBar = new(RequestTab, "chat.tabs.guild", "chat.tabs.global", "chat.tabs.war");
         (TabBar.Buttons[GuildTab].Icon, TabBar.Buttons[GlobalTab].Icon, TabBar.Buttons[WarTab].Icon) = ("feature_guild", "feature_vale", "map_battle");
     }
@@ -63,7 +64,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     {
         get
         {
-            var me = _gamestate.Commander.ToProfileInfo(_gamestate.SpecialItems, "");
+            var me = _player.Get();
             (me.Level, me.Prestige) = (-1, -1);
             return me;
         }

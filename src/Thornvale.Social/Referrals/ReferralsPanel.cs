@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Services.Sharing;
@@ -31,7 +32,7 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     ];
 
     readonly ReferralService _service;
-    readonly Gamestate _gamestate;
+    readonly OwnProfile _player;
     readonly IShareService _share;
     readonly WindowStack _windowStack;
     readonly ToastManager2 _toasts;
@@ -42,10 +43,10 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     readonly UserDetailsService _users;
     readonly YadService _yad;
 
-    public ReferralsPanel(ReferralService service, Gamestate gamestate, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes, ItemTooltipHelper items,
+    public ReferralsPanel(ReferralService service, OwnProfile player, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes, ItemTooltipHelper items,
         AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help)
     {
-        (_service, _gamestate, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, _yad, WebContent) = (service, gamestate, share, windowStack, toasts, prizes, items, analytics, signals, users, yad, help);
+        (_service, _player, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, _yad, WebContent) = (service, player, share, windowStack, toasts, prizes, items, analytics, signals, users, yad, help);
         help.SetTargetContent(WebViewHelpContent.REFERRALS);
     }
 
@@ -56,7 +57,7 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     public bool CanEnterCode => _service.CanEnterCode;
     public bool HasReferrer => _service.HasReferrer;
     public IReadOnlyList<ReferralSlot> Friends => _service.Referrals.ReferralSlots;
-    public ProfileInfo Me => _gamestate.Commander.ToProfileInfo(_gamestate.SpecialItems, "");
+    public ProfileInfo Me => _player.Get();
     public ReferralReward Extra => Describe(RewardCategory.EXTRA, _service.Config.ExtraReward, -1);
 
     public override void Selected()

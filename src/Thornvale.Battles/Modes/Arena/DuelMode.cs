@@ -9,8 +9,8 @@ namespace Thornvale.Battles.Modes.Arena;
 /// <summary>Leads through a battle against another player's team.</summary>
 public abstract class DuelMode(string feature, BattleType battleType, BattleModeServices services) : BattleMode(feature, battleType, services)
 {
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new DuelSummaryPanel(this, run, results, Services.Summary, Services.Gamestate, LeagueId, CanRetry);
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds) { Player = Services.Player.Get() };
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new DuelSummaryPanel(this, run, results, Services.Summary, Services.Player, CanRetry);
     protected override BattleFight CreateFight(BattleRun run) => new DuelFight(run, Services);
 
     /// <summary>The player reads why, and chooses again.</summary>
@@ -22,7 +22,4 @@ public abstract class DuelMode(string feature, BattleType battleType, BattleMode
 
     /// <summary>The same battle can be fought again.</summary>
     protected virtual bool CanRetry => false;
-
-    /// <summary>The frame around the player's own portrait.</summary>
-    protected virtual string LeagueId => "";
 }

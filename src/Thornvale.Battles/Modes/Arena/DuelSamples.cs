@@ -15,7 +15,7 @@ namespace Thornvale.Battles.Modes.Arena;
 [GallerySamples]
 static class DuelSamples
 {
-    public static TeamPanel DuelTeam(PvpBattleMode mode, SoundsManager sounds, GameConfig config) => new(mode, Run(config), mode.Editing, sounds);
+    public static TeamPanel DuelTeam(PvpBattleMode mode, SoundsManager sounds, GameConfig config) => new(mode, Run(config), mode.Editing, sounds) { Player = new() { Username = "Arden", Level = 27, Avatar = new() { AvatarName = "sylvenna" }, CurrentLeagueId = "silver_2" } };
 
     public static PvpBattleResultPanel DuelResult(PvpArena arena, ItemTooltipHelper items, Gamestate gamestate, GameConfig config) => Result(Won(), arena, items, gamestate, config);
 
@@ -28,7 +28,7 @@ static class DuelSamples
         return new(results, arena, "bronze_2", Run(config).Duel!.Enemy.DefenseTeam.Heroes.ConvertAll(hero => hero.ToCreature(config.CreaturesConfig)), items, onCompleted: () => { });
     }
 
-    public static DuelSummaryPanel DuelSummary(PvpBattleMode mode, SummaryServices services, GameConfig config, Gamestate gamestate)
+    public static DuelSummaryPanel DuelSummary(PvpBattleMode mode, SummaryServices services, GameConfig config, OwnProfile player)
     {
         var run = Run(config);
         var rivals = run.Duel!.Enemy.DefenseTeam.Heroes.ConvertAll(hero => hero.ToCreature(config.CreaturesConfig));
@@ -38,7 +38,7 @@ static class DuelSamples
             HeroBattleStatsTeam = new() { Creatures = rivals }, EnemyBattleStatsTeam = new() { Creatures = rivals },
             HeroFightDataPerWave = { [0] = [.. rivals.Select((hero, index) => Did(hero, index + 1))] }, EnemyFightDataPerWave = { [0] = [.. rivals.Select((hero, index) => Did(hero, index + 2))] },
         });
-        return new(mode, run, Won(), services, gamestate, "bronze_2", canRetry: true);
+        return new(mode, run, Won(), services, player, canRetry: true);
     }
 
     static BattleResults Won() => new("", BattleStatus.WON)
@@ -46,7 +46,7 @@ static class DuelSamples
         Prizes = [new() { Name = "arena_coin", Amount = 12 }, new() { Name = "arena_crystals", Amount = 16 }], Duel = new() { ScoreChange = 21, WinStreakPoints = 3 },
     };
 
-    static BattleRun Run(GameConfig config)
+    internal static BattleRun Run(GameConfig config)
     {
         var duel = new Duel(new()
         {

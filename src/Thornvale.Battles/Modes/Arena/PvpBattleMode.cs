@@ -24,8 +24,6 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.PVP_TICKET];
     protected override CurrencyType[] SummaryCurrencies => [CurrencyType.PVP_TICKET];
 
-    protected override string LeagueId => arena.Current.CurrentLeagueId;
-
     protected override BattleRun? Prepare(object? parameters)
     {
         if (parameters is not PvpBattleParameters { Enemy: var enemy } pvp) return null;

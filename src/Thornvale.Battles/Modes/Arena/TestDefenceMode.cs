@@ -13,7 +13,6 @@ namespace Thornvale.Battles.Modes.Arena;
 public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena, StartTestPvpDefenseArenaBattleMessage start, FinishTestPvpDefenseArenaBattleMessage finish)
     : DuelMode(ApplicationFeatures.TEST_PVP_DEFENSE_ARENA_BATTLE, BattleType.TEST_PVP_DEFENSE_TEAM, services)
 {
-    protected override string LeagueId => arena.Current.CurrentLeagueId;
     protected override bool CanRetry => true;
 
     protected override BattleRun? Prepare(object? parameters)
@@ -22,7 +21,7 @@ public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena,
         var (gamestate, config, teams) = (Services.Gamestate, Services.Config, Services.Teams);
         var duel = new Duel(new()
         {
-            ProfileInfo = gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, LeagueId),
+            ProfileInfo = Services.Player.Get(),
             DefenseTeam = defence.Describe(gamestate, config),
             BattlefieldName = arena.Current.DefenseBackground,
         })

@@ -36,7 +36,7 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
         _trap = squad.TrapId;
         var duel = new Duel(new()
         {
-            ProfileInfo = gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, ""), DefenseTeam = WarDefenders.Describe(squad, state: null), BattlefieldName = config.GuildWarConfig.CastleTeamBackground,
+            ProfileInfo = Services.Player.Get(), DefenseTeam = WarDefenders.Describe(squad, state: null), BattlefieldName = config.GuildWarConfig.CastleTeamBackground,
         })
         {
             Start = async team => await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }) is var started && started.Success

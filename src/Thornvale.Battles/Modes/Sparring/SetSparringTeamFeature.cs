@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Notifications;
@@ -13,7 +14,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Sparring;
 
 /// <summary>The player puts a team together and posts it in the chat, for others to fight.</summary>
-public sealed class SetSparringTeamFeature(SparringService sparring, ChatService chat, DragonsService dragons, Gamestate gamestate, Func<ITeamOwner, TeamEditing> edit, RootSceneHelper rootSceneHelper,
+public sealed class SetSparringTeamFeature(SparringService sparring, ChatService chat, DragonsService dragons, Gamestate gamestate, OwnProfile player, Func<ITeamOwner, TeamEditing> edit, RootSceneHelper rootSceneHelper,
     BackButtonManager backButton, ApplicationNavigation navigation, WindowNotificationsManager news, AnalyticsManager analytics) : NavigationElementBase, ITeamOwner
 {
     enum Editor { HEROES, DRAGON }
@@ -38,7 +39,7 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
         {
             Editor.HEROES => Editing.EditHeroes(),
             Editor.DRAGON => Editing.EditDragon(),
-            _ => new SetSparringTeamInfoPanel(this, gamestate),
+            _ => new SetSparringTeamInfoPanel(this, player),
         }, isPlusVisible: true);
     }
 

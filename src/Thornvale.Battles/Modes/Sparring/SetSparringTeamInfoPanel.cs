@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Teams;
@@ -7,12 +8,12 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Sparring;
 
 /// <summary>The team that the player is about to post.</summary>
-public sealed class SetSparringTeamInfoPanel(SetSparringTeamFeature feature, Gamestate gamestate) : SelectableModelBase
+public sealed class SetSparringTeamInfoPanel(SetSparringTeamFeature feature, OwnProfile player) : SelectableModelBase
 {
     TeamEditing Editing => feature.Editing;
 
     public WebContent WebContent { get; } = feature.Editing.Input.CreateHelp(WebViewHelpContent.SPARRING);
-    public ProfileInfo Player => gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, "");
+    public ProfileInfo Player => player.Get();
     public Team Team => feature.Team;
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, Editing.Heroes.GetCreature);
     public DragonData Dragon => Editing.Dragons.GetOwnedDragon(Team.DragonId);

@@ -144,7 +144,7 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
     protected override object? CreateResultPanel(BattleResults results) => null;
 
     protected override object CreateSummary(BattleRun run, BattleResults results) =>
-        new DuelSummaryPanel(this, run, results, Services.Summary, Services.Gamestate, LeagueId, CanRetry) { Share = run.Duel!.Attacker == null && _news != null ? ShareResult : null };
+        new DuelSummaryPanel(this, run, results, Services.Summary, Services.Player, CanRetry) { Share = run.Duel!.Attacker == null && _news != null ? ShareResult : null };
 
     /// <summary>First the player looks at his team again.</summary>
     public override Task Retry() => EditTeam();

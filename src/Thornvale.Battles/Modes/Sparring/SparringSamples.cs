@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -7,7 +8,7 @@ namespace Thornvale.Battles.Modes.Sparring;
 [GallerySamples]
 static class SparringSamples
 {
-    public static SetSparringTeamInfoPanel PostTeam(SetSparringTeamFeature feature, Gamestate gamestate, GameConfig config)
+    public static SetSparringTeamInfoPanel PostTeam(SetSparringTeamFeature feature, Gamestate gamestate, OwnProfile player, GameConfig config)
     {
         foreach (var (slot, hero) in config.CreaturesConfig.Creatures.Take(4).Index())
         {
@@ -16,6 +17,6 @@ static class SparringSamples
         }
         gamestate.DragonCollection.SetItem(1, new(1, "mossback", 7));
         feature.Team.DragonId = 1;
-        return new(feature, gamestate);
+        return new(feature, player);
     }
 }

@@ -1,5 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Statistics;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
@@ -9,7 +10,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Summary;
 
 /// <summary>Both teams after their battle, and who has done what.</summary>
-public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, Gamestate gamestate, string leagueId, bool canRetry) : SelectableModelBase
+public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, OwnProfile player, bool canRetry) : SelectableModelBase
 {
     BattleStatsData Statistics => run.Statistics[^1];
 
@@ -35,7 +36,7 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     /// <summary>The attacker's first.</summary>
     public DuelSide[] Sides =>
     [
-        new(run.Duel!.Attacker ?? gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, leagueId), run.Team.Power, Fighters(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
+        new(run.Duel!.Attacker ?? player.Get(), run.Team.Power, Fighters(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
         new(run.Duel.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower, Fighters(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
     ];
 

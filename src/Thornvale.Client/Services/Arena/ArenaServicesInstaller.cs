@@ -12,6 +12,7 @@ public sealed class ArenaServicesInstaller : IFeatureModule
         services.RegisterType<ArenaPvpService>().SingleInstance();
         services.RegisterType<PvpService>().SingleInstance();
         services.Single<PvpArena>();
+        services.Single<OwnProfile>();
         services.Single<CrystaliumService>();
         services.Single<ArenaService>();
     }

@@ -12,7 +12,7 @@ sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferral
 }
 
 /// <summary>Makes the player the friend of whoever gave him the code.</summary>
-sealed class CheckReferralCode(PlayerStore players) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>
+sealed class CheckReferralCode(PlayerStore players, PlayerDetails details) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>
 {
     enum Status { ACCEPTED, WRONG_CODE, OWN_CODE, NOBODY, NO_PLACE, FRIENDS_ALREADY, ENTERED_YOURS }
 
@@ -25,7 +25,7 @@ sealed class CheckReferralCode(PlayerStore players) : Route<CheckReferralCodeMes
         if (status == Status.ACCEPTED)
         {
             player.Change(s => s.Referrals).ReferrerId = owner;
-            player.Do(owner, Friend.Of(player, isNew: true));
+            player.Do(owner, Friend.Of(player, details, isNew: true));
         }
         return new() { CodeStatus = (int)status };
     }

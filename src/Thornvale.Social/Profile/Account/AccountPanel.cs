@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Client.Services.SupportMail;
 using Thornvale.Client.Ui.Components;
@@ -12,7 +13,7 @@ namespace Thornvale.Social.Profile;
 
 /// <summary>Whose account this is, with what it is linked, and the ways out of it.</summary>
 public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCycle, UserAccount user, ApplicationQuestionWindows2 questions, ApplicationStart start, WindowStack windowStack,
-    Gamestate gamestate, IServerClock clock, LegalPages pages, SendEmailService mail, AnalyticsManager analytics)
+    Gamestate gamestate, OwnProfile player, IServerClock clock, LegalPages pages, SendEmailService mail, AnalyticsManager analytics)
     : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
@@ -20,7 +21,7 @@ public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCy
     public PlayerProfileTab Tab => PlayerProfileTab.ACCOUNT;
     public int UserId => user.UserId;
     public string Nick => gamestate.Commander.Nick;
-    public ProfileInfo Player => gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, "");
+    public ProfileInfo Player => player.Get();
     public bool CanLink => accounts.Available.Any();
     /// <summary>Nobody finds an account again that can't be linked: who leaves it loses it, and there is another button for that.</summary>
     public bool CanLeave => CanLink || !user.IsDeviceAccount;

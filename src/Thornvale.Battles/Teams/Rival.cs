@@ -11,7 +11,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Teams;
 
 /// <summary>Whose team this is, how strong it is, and what its leader and its dragon are good for.</summary>
-public sealed class PlayerStrip : Component
+public sealed class Rival : Component
 {
     [SceneField] PlayerIconPresenter _player = null!;
     [SceneField] Text _name = null!, _power = null!;
@@ -22,6 +22,10 @@ public sealed class PlayerStrip : Component
     [Inject] GameConfig _config = null!;
     [Inject] DragonsService _dragons = null!;
     [Inject] IAssets _assets = null!;
+    [Inject] BattleInput _input = null!;
+    DragonData _ridden;
+
+    protected override void Awake() => _dragon.Object.Get<Button>()!.Subscribe(() => _input.ShowDragon(_ridden));
 
     public void Setup(ProfileInfo player, SimplePlayerTeam team)
     {
@@ -29,7 +33,7 @@ public sealed class PlayerStrip : Component
         _name.Value = player.Username;
         _power.Value = _texts.FormatAsNumber(team.TeamPower);
         _leaderSkill.Setup(team.Heroes.ElementAtOrDefault(team.LeaderSlot)?.ToCreature(_config.CreaturesConfig));
-        var dragon = team.Dragon == null ? default : _dragons.BuildDragon(team.Dragon);
+        var dragon = _ridden = team.Dragon == null ? default : _dragons.BuildDragon(team.Dragon);
         _dragon.Object.SetActive(!dragon.Invalid);
         _dragonLevel.Object.SetActive(!dragon.Invalid);
         if (dragon.Invalid) return;
