@@ -1,4 +1,6 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Arena;
+using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Teams;
@@ -11,6 +13,8 @@ namespace Thornvale.Battles.Teams;
 static class TeamSamples
 {
     public static HeroesEditPanel TeamHeroes(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditHeroes();
+    public static HeroesEditPanel TeamAgainstRival(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config) { Opponents = DuelSamples.Run(config) }).EditHeroes();
+    public static HeroesEditPanel TeamAgainstSquad(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config) { Opponents = GuildWarSamples.Run(config) }).EditHeroes();
     public static DragonEditPanel TeamDragon(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditDragon();
     public static BoostersEditPanel TeamBoosters(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditBoosters();
 
@@ -19,7 +23,7 @@ static class TeamSamples
     {
         public Team Team { get; private set; } = new();
         public TeamRules Rules { get; } = new() { Places = 4 };
-        public object Opponents { get; } = new BattleRun(config.BattleActionsConfig.Configs[0]) { Team = new(), Stars = 2 };
+        public object Opponents { get; init; } = new BattleRun(config.BattleActionsConfig.Configs[0]) { Team = new(), Stars = 2 };
 
         public Task<Core.Shared.Result> Save(Team team)
         {

@@ -54,7 +54,10 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         return new(duel.CreateBattle(battle, Services.Config.CreaturesConfig))
         {
             Title = "team.war", Duel = duel,
-            War = new(state.TrapId, Services.Config.GuildWarConfig.GetExhaust(state.UseCount), war.GetAvailableHeroesCount(), war.GetMaxUniqueHeroesAmount()),
+            War = new(state.TrapId, Services.Config.GuildWarConfig.GetExhaust(state.UseCount), war.GetAvailableHeroesCount(), war.GetMaxUniqueHeroesAmount())
+            {
+                UseCount = state.UseCount, Record = war.GetTeamBattleData(id), Health = WarDefenders.FindStanding(squad, state).ConvertAll(state.HealthOf),
+            },
             Team = ChooseTeam().Clone(),
         };
     }

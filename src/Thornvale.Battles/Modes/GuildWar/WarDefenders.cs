@@ -5,10 +5,12 @@ namespace Thornvale.Battles.Modes.GuildWar;
 /// <summary>A squad of the war as its attacker meets it.</summary>
 static class WarDefenders
 {
-    /// <param name="state">Who has fallen in the fights before is not there.</param>
+    /// <summary>Who has fallen in the fights before is not there.</summary>
+    public static List<GuildWarHero> FindStanding(TeamData squad, TeamState? state) => [.. squad.Heroes.OfType<GuildWarHero>().Where(hero => state?.HeroesHealth.GetValueOrDefault(hero.Id, 1) != 0)];
+
     public static SimplePlayerTeam Describe(TeamData squad, TeamState? state)
     {
-        var standing = squad.Heroes.OfType<GuildWarHero>().Where(hero => state?.HeroesHealth.GetValueOrDefault(hero.Id, 1) != 0).ToList();
+        var standing = FindStanding(squad, state);
         var leader = squad.Heroes.ElementAtOrDefault(squad.LeaderIndex)?.Id;
         return new()
         {

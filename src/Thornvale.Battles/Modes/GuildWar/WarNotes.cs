@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -8,7 +9,15 @@ namespace Thornvale.Battles.Modes.GuildWar;
 
 /// <summary>What else counts in a war: the trap under the squad, how tired it is, and how many of the player's heroes are fresh.</summary>
 /// <param name="Weariness">The ability that it has for being attacked again and again; empty when it is fresh.</param>
-public sealed record WarSquadNotes(string TrapId, string Weariness, int FreshHeroes, int MostHeroes);
+public sealed record WarSquadNotes(string TrapId, string Weariness, int FreshHeroes, int MostHeroes)
+{
+    /// <summary>How often it was attacked.</summary>
+    public int UseCount { get; init; }
+    public TeamBattleData Record { get; init; }
+
+    /// <summary>The part of his health that each of its heroes has left.</summary>
+    public IReadOnlyList<float> Health { get; init; } = [];
+}
 
 /// <summary>A tap on the trap or the squad's state explains it.</summary>
 public sealed class WarNotes : Component

@@ -24,5 +24,5 @@ public sealed record WarSquad(string Id, int Number, TeamData Team, TeamState? S
     public int UseCount => State?.UseCount ?? 0;
 
     /// <summary>The part of his health that a hero has left.</summary>
-    public float HealthOf(GuildWarHero hero) => State == null || !State.HeroesHealth.TryGetValue(hero.Id, out var left) ? 1 : Math.Clamp((float)left / Math.Max(1, hero.CreatureData?.Health ?? left), 0, 1);
+    public float HealthOf(GuildWarHero hero) => State?.HealthOf(hero) ?? 1;
 }

@@ -13,11 +13,15 @@ public sealed class EnemyIcon : Component, IClickable
     [SceneField] ImageFromBundle2 _portrait = null!;
     [SceneField] LevelBadge _level = null!;
     [SceneField] Plaque _size = null!;
+    [SceneField] ChangePreviewBarPresenter _health = null!;
 
     public Button Button => Object.Get<Button>()!;
 
-    public void Setup(CreatureDescription enemy)
+    /// <param name="health">The part that he has left, where he may have lost some before.</param>
+    public void Setup(CreatureDescription enemy, float? health = null)
     {
+        _health.Object.SetActive(health != null);
+        _health.Value = health ?? 0;
         _medal.TileColor = _level.TileColor = enemy.Color;
         _level.Level = enemy.GetLevelToDisplay();
         _size.LabelIds = LocalizationHelper.GetCreatureSizeDescription(enemy.Size);

@@ -29,6 +29,11 @@ public class TeamState
 {
     /// <summary>The health that each hero has left, by id.</summary>
     [Replaced] public Dictionary<int, int> HeroesHealth { get; set; } = [];
+
+    /// <summary>The part of his health that a hero has left.</summary>
+    public float HealthOf(GuildWarHero hero) =>
+        HeroesHealth.TryGetValue(hero.Id, out var left) ? Math.Clamp((float)left / Math.Max(1, hero.CreatureData?.Health ?? left), 0, 1) : 1;
+
     public int WonFights { get; set; }
     public int LostFights { get; set; }
     public int WinStreak { get; set; }
