@@ -25,5 +25,8 @@ public sealed class ComputedPlayers(GameWorld world)
         }
     }
 
-    public ComputedPlayer? Find(int id) => Has(id) ? All.ElementAtOrDefault(FirstId - id) : null;
+    /// <summary>Among all, from 0 for the weakest.</summary>
+    public static int PlaceOf(int id) => FirstId - id;
+
+    public ComputedPlayer? Find(int id) => Has(id) ? All.ElementAtOrDefault(PlaceOf(id)) : null;
 }

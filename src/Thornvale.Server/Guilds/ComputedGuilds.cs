@@ -17,12 +17,22 @@ public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company)
 
     public static bool Has(string id) => id.Length < 3;
 
+    int Size => company.All.Count / Plans.Count;
+
+    /// <summary>Where a computed player begins. Null for people.</summary>
+    public (string Id, CompanyPlan.GuildPlan Plan)? FindHome(int player)
+    {
+        if (!ComputedPlayers.Has(player) || Plans.Count == 0) return null;
+        var index = ComputedPlayers.PlaceOf(player) / Size;
+        return index < Plans.Count ? ($"{index + 1}", Plans[index]) : null;
+    }
+
     /// <param name="isAway">Members who have joined people elsewhere.</param>
     public GuildRecord? Create(string id, Func<int, bool> isAway, long now)
     {
         if (!Has(id) || !int.TryParse(id, out var number) || number < 1 || number > Plans.Count) return null;
-        var (plan, size) = (Plans[number - 1], company.All.Count / Plans.Count);
-        var members = company.All.Skip((number - 1) * size).Take(size).Where(player => !isAway(player.Id)).Reverse().ToArray();
+        var plan = Plans[number - 1];
+        var members = company.All.Skip((number - 1) * Size).Take(Size).Where(player => !isAway(player.Id)).Reverse().ToArray();
         var details = new GuildDetails
         {
             Id = id, Name = plan.Name, Description = plan.Description, Banner = plan.Banner, CountryCode = plan.Language, Type = plan.IsOpen ? GuildType.Open : GuildType.InviteOnly,

@@ -1,13 +1,14 @@
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Pvp;
 
 /// <summary>Finds eight players near somebody's own place: two below, four beside him, two above, and people first.</summary>
-public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedPlayers company, PvpStandings standings, PlayerDetails details, Random random)
+public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedPlayers company, PvpStandings standings, PlayerDetails details, GuildMembers guilds, Random random)
 {
     const int Count = 8, Beside = 75, Range = 300;
 
@@ -62,6 +63,7 @@ public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedP
         var all = standings.Best(from + count).Skip(from).Select(other => Describe(other.Id, other.Points, other.Points, streak: 0)).OfType<SimpleOpponentInfo>().ToList();
         Introduce(player, all.Select(other => other.ProfileInfo.UserId));
         foreach (var hero in all.SelectMany(other => other.DefenseTeam.Heroes)) hero.CreatureData = null;
+        foreach (var other in all) (other.GuildName, other.GuildBanner) = guilds.SignOf(other.ProfileInfo.UserId);
         return all;
     }
 }

@@ -11,7 +11,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>The best players, and the player's own place among all.</summary>
-public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate gamestate, PlayerTeamsService teams, WindowStack windowStack,
+public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate gamestate, OwnProfile player, GuildDetails guild, PlayerTeamsService teams, WindowStack windowStack,
     PlayerInfoOpener players) : SelectableModelBase, IPvpTab, IChanges
 {
     const int Batch = 100;
@@ -28,7 +28,7 @@ public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate g
     /// <summary>The player as others see him.</summary>
     public SimpleOpponentInfo Own => new()
     {
-        ProfileInfo = gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, arena.Current.CurrentLeagueId),
+        ProfileInfo = player.Get(), GuildName = gamestate.ClanId == guild.Id ? guild.Name : "", GuildBanner = guild.Banner,
         ArenaPoints = arena.Current.CurrentRankingPoints, RankPlace = arena.Current.CurrentRankingPlace,
         DefenseTeam = teams.GetTeam(BattleType.PVP_DEFENSE).Describe(gamestate, config),
     };
