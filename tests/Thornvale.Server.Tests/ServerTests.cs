@@ -247,7 +247,13 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         await player.Request("commander/SetNick", new { Nick = "Wanderer" });
         var news = Assert.IsType<GameLogicMessage>(await watcher.Receive());
         Assert.Equal("userDetailsBroadcast/Broadcast", news.Name);
-        Assert.Equal("Wanderer", JObject.Parse(news.Payload)["Response"]!["UserDetailsMap"]![$"{player.UserId}"]!["BaseInfo"]!.Value<string>("Username"));
+        Assert.Equal("Wanderer", About(news).Value<string>("Username"));
+        player.Dispose();
+        var farewell = About(Assert.IsType<GameLogicMessage>(await watcher.Receive()));
+        Assert.False(farewell.Value<bool>("IsOnline"));
+        Assert.InRange(running.Server.Get<GameClock>().Now - farewell.Value<long>("LastActivityTimestamp"), 0, 60);
+
+        JToken About(GameLogicMessage message) => JObject.Parse(message.Payload)["Response"]!["UserDetailsMap"]![$"{player.UserId}"]!["BaseInfo"]!;
     }
 
     [Fact]

@@ -23,9 +23,8 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
 
     IEnumerable<(long Time, Action Act)> PlansOf(GuildRecord guild, int member, Period day)
     {
-        var habits = new Random(member * 397 ^ day.First.DayNumber);
-        if (habits.NextDouble() > ComesAtAll) yield break;
-        var comes = day.Start + habits.Next(Hour / 2, 14 * Hour);
+        var habits = HabitsOf(member, day);
+        if (TimeOf(habits, day) is not { } comes) yield break;
         yield return (comes, () => HangUp(guild, member, comes, own: false));
         if (habits.NextDouble() < PressesTheButton) yield return (comes + Minute, () => HangUp(guild, member, comes + Minute, own: true));
         for (var fight = 1; fight <= Fights; fight++)
@@ -34,6 +33,17 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
             yield return (time, () => Fight(guild, member, time));
         }
     }
+
+    /// <summary>When he came, today or on the last day on which he did.</summary>
+    public static long LastVisitOf(int member, long now, GameClock clock)
+    {
+        long? comes;
+        for (var day = clock.Day(now); (comes = TimeOf(HabitsOf(member, day), day)) == null || comes > now;) day = clock.Day(day.Start - 1);
+        return comes.Value;
+    }
+
+    static Random HabitsOf(int member, Period day) => new(member * 397 ^ day.First.DayNumber);
+    static long? TimeOf(Random habits, Period day) => habits.NextDouble() > ComesAtAll ? null : day.Start + habits.Next(Hour / 2, 14 * Hour);
 
     /// <param name="own">By the button; the other shield comes with the first visit of a day.</param>
     public static bool HangUp(GuildRecord guild, int member, long now, bool own)

@@ -6,7 +6,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>The guilds of the computed players: members of each are about equally strong, and there is room for as many people.</summary>
-public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company)
+public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company, GameClock clock)
 {
     public const int MostMembers = 30;
     const int Guards = 3;
@@ -44,7 +44,7 @@ public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company)
             {
                 Rank = place switch { 0 => GuildMemberRank.LEADER, 1 => GuildMemberRank.VICE_LEADER, <= 1 + Guards => GuildMemberRank.GUARD_1, _ => GuildMemberRank.SQUAD_1 },
                 RankGender = (Gender)(member.Id & 1),
-                LastActivityTimestamp = now,
+                LastActivityTimestamp = CompanyHabits.LastVisitOf(member.Id, now, clock),
             };
         return new() { Details = details };
     }

@@ -2,13 +2,15 @@ using System.Collections.Concurrent;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 
 /// <summary>What players see of each other. Who has asked about somebody hears when it changes.</summary>
-public sealed class PlayerDetails(Connections connections, GameWorld world)
+public sealed class PlayerDetails(Connections connections, GameWorld world, PlayerStore players, GameClock clock)
 {
     const int MostHeroes = 5;
     const string Broadcast = "userDetailsBroadcast/Broadcast";
@@ -34,14 +36,22 @@ public sealed class PlayerDetails(Connections connections, GameWorld world)
     /// <summary>Tells those who have asked about a player what his request has changed for them.</summary>
     public void Changed(PlayerRequest player)
     {
-        if (!_watchers.TryGetValue(player.PlayerId, out var watchers) || !player.Changed.Any(change => Visible.Contains(change.Part))) return;
+        if (player.Changed.Any(change => Visible.Contains(change.Part))) Tell(player.PlayerId, () => player.State, (watcher, news) => player.Tell(watcher, Broadcast, news));
+    }
+
+    /// <summary>The same for a player who has come or gone.</summary>
+    public void Moved(int id) => Tell(id, () => players.Look(id), (watcher, news) => connections.Push(watcher, Broadcast, news));
+
+    void Tell(int id, Func<Gamestate?> find, Action<int, UserDetailsAPIResponse> tell)
+    {
+        if (!_watchers.TryGetValue(id, out var watchers) || find() is not { } state) return;
         foreach (var (watcher, (sections, seen)) in watchers)
         {
             if (!connections.IsOnline(watcher)) watchers.TryRemove(watcher, out _);
-            else if (Describe(player.PlayerId, player.State, sections) is var details && ModelJson.Write(details) is var now && now != seen)
+            else if (Describe(id, state, sections) is var details && ModelJson.Write(details) is var now && now != seen)
             {
                 watchers[watcher] = (sections, now);
-                player.Tell(watcher, Broadcast, new UserDetailsAPIResponse { UserDetailsMap = { [player.PlayerId] = details } });
+                tell(watcher, new() { UserDetailsMap = { [id] = details } });
             }
         }
     }
@@ -61,6 +71,7 @@ public sealed class PlayerDetails(Connections connections, GameWorld world)
         {
             details.BaseInfo = state.Commander.ToUserDetailsBaseInfo(state.SpecialItems, LeagueOf(state));
             (details.BaseInfo.UserId, details.BaseInfo.IsOnline) = (id, connections.IsOnline(id));
+            if (!details.BaseInfo.IsOnline) details.BaseInfo.LastActivityTimestamp = ComputedPlayers.Has(id) ? CompanyHabits.LastVisitOf(id, clock.Now, clock) : players.Recall<LastVisit>(id).Time;
             details.BaseInfo.CurrentGuildJoinRequestTimestamp = state.GuildMembershipStatus.Statuses.GetValueOrDefault(state.ClanId)?.JoinRequestTimestamp ?? 0;
         }
         if (sections.Contains(UserDetails.Sections.Top5Heroes))

@@ -8,7 +8,7 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Protocol;
 
 /// <summary>One client from its handshake to its end. Whatever it sends wrongly ends this connection alone.</summary>
-public sealed class GameConnection(Accounts accounts, Connections connections, RequestHandler requests, IHostApplicationLifetime lifetime,
+public sealed class GameConnection(Accounts accounts, Connections connections, PlayerDetails details, RequestHandler requests, IHostApplicationLifetime lifetime,
     ILogger<GameConnection> log) : ConnectionHandler
 {
     /// <summary>No request is larger; who claims so is no client of ours.</summary>
@@ -31,7 +31,11 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
         }
         catch (CorruptedMessageException e) { log.LogWarning("{Client} was cut off: {Reason}", connection.RemoteEndPoint, e.Message); }
         catch (Exception e) when (e is IOException or ConnectionResetException or OperationCanceledException) { }
-        finally { await connections.Remove(client); }
+        finally
+        {
+            await connections.Remove(client);
+            if (client.PlayerId > 0 && !lifetime.ApplicationStopping.IsCancellationRequested) details.Moved(client.PlayerId);
+        }
     }
 
     async Task Serve(ClientLink client, PipeReader input, CancellationTokenSource silence)
@@ -99,6 +103,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
         }
         (client.PlayerId, client.Session) = (access.UserId, access.SessionId);
         connections.Add(client);
+        details.Moved(client.PlayerId);
         await client.Send(new(MessageType.REGISTRATION_END));
         return true;
     }

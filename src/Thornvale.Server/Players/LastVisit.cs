@@ -1,0 +1,17 @@
+namespace Thornvale.Server.Players;
+
+/// <summary>Others read how long ago a player was here.</summary>
+public sealed class LastVisit
+{
+    public long Time { get; set; }
+}
+
+sealed class Visits : Renewal
+{
+    const int Minute = 60;
+
+    public override void Renew(PlayerRequest player)
+    {
+        if (Math.Abs(player.Now - player.Memory<LastVisit>().Time) >= Minute) player.Remember<LastVisit>().Time = player.Now;
+    }
+}
