@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -68,9 +69,16 @@ sealed class GetWarResult(WarBook wars, WarEnds ends) : Route<GuildGetWarResultM
             {
                 Name = guild.Name, Banner = guild.Banner, Points = guild.Outcome!.Points, TreasureHouses = guild.Outcome.HasTakenTreasury ? 1 : 0,
             }),
-            LeagueScore = ends.Describe(side, wars.Rank(player.Now)), Mvp = Best(winner), Svp = Best(loser),
+            LeagueScore = ends.Describe(side, wars.Rank(player.Now)), Mvp = Best(winner, "mvp"), Svp = Best(loser, result.Status == Core.Model.Battle.BattleStatus.DRAW ? "mvp" : "svp"),
         };
     }
 
-    static GuildGetWarResultMessage.UserResult? Best(WarSide side) => side.Outcome!.Users.MaxBy(user => user.UserPointsType.UncappedOffensePoints + user.UserPointsType.UncappedDefensePoints);
+    /// <param name="badge">He wears it here, and not for ever.</param>
+    static GuildGetWarResultMessage.UserResult? Best(WarSide side, string badge)
+    {
+        if (side.Outcome!.Users.MaxBy(user => user.UserPointsType.UncappedOffensePoints + user.UserPointsType.UncappedDefensePoints) is not { } user) return null;
+        var best = ModelJson.Read<GuildGetWarResultMessage.UserResult>(ModelJson.Write(user))!;
+        if (best.Member != null) best.Member.Profile.Tags = [badge, .. best.Member.Profile.Tags];
+        return best;
+    }
 }

@@ -32,7 +32,7 @@ public class PlayerCommander
         IsOnline = true,
         Level = Level,
         Prestige = Prestige,
-        Tags = Tags,
+        Tags = VipBoost is { Active: true } ? [.. Tags, "vip"] : Tags,
     };
 }
 
