@@ -1,8 +1,11 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
@@ -10,12 +13,12 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Guilds;
 
 /// <summary>A titan that has gone leaves two chests: one for the player's damage, and one for his guild's. Both are his before the first one opens.</summary>
-public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowStack, AnalyticsManager analytics)
+public sealed class TitanChestsClaim(GuildsService guilds, IUserAccount account, LocalizationManager texts, WindowStack windowStack, AnalyticsManager analytics)
 {
     public async Task Open(RaidBoss titan)
     {
         ClaimGuildTitanRewardsMessage.Response? claimed = null;
-        await windowStack.Ask(Chest("guild.titans.chest.player_prize_label", "amethyst", EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
+        await windowStack.Ask(Chest(TitanRewardType.INDIVIDUAL, titan.PlayerPrizes.GetItem(account.UserId)!.PlayerTier, EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
         {
             var reply = await guilds.ClaimTitanRewards(titan.Id);
             if (!reply.Success) return new(reply.Error);
@@ -25,10 +28,13 @@ public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowSta
         }));
         if (claimed is not { GuildPrizes.Count: > 0 }) return;
         analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.GuildDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Guild));
-        await windowStack.Ask(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST,
-            ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
+        await windowStack.Ask(Chest(TitanRewardType.GUILD, claimed.GuildDamageTier, EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST, ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
     }
 
-    ClaimChestRewardWindow Chest(string title, string chest, string source, Func<Task<Result<List<RewardItem>>>> prizes) =>
-        new(windowStack) { Title = title, Chest = chest, Source = source, Location = CreatureWindowLocation.GUILD, HasClaimButton = true, GetPrizes = prizes };
+    /// <summary>The more damage, the finer the chest.</summary>
+    ClaimChestRewardWindow Chest(TitanRewardType type, int tier, string source, Func<Task<Result<List<RewardItem>>>> prizes) => new(windowStack)
+    {
+        Title = type == TitanRewardType.GUILD ? "guild.titans.chest.guild_prize_label" : "guild.titans.chest.player_prize_label", Note = texts.GetText(LocalizationHelper.GetTitanRewardChestName(tier, type)),
+        Chest = TitanRewards.GetChest(tier), Source = source, Location = CreatureWindowLocation.GUILD, HasClaimButton = true, GetPrizes = prizes,
+    };
 }

@@ -12,6 +12,7 @@ public sealed class TitanRewards(GuildsService guilds, GuildDetails guild, IUser
 {
     /// <summary>From the common one to the best.</summary>
     static readonly string[] Pictures = ["item_chest_legendary_icon", "item_chest_epic_icon", "item_chest_rare_icon", "item_chest_common_icon"];
+    static readonly string[] Chests = ["golden", "amethyst", "sapphire", "silver"];
 
     GetGuildTitanPotentialRewardsResponse _tiers = new();
     int? _titan;
@@ -28,6 +29,9 @@ public sealed class TitanRewards(GuildsService guilds, GuildDetails guild, IUser
     public GuildTitanDamageTier? GetReached(TitanRewardType type) => GetTiers(type).Where(tier => tier.DamageMin <= GetDamage(type)).MinBy(tier => tier.Tier);
 
     public static string GetPicture(int tier) => Pictures[Math.Clamp(tier - 1, 0, Pictures.Length - 1)];
+
+    /// <summary>The same as a <see cref="Client.Ui.Windows.ClaimChestRewardWindow.Chest"/> that opens.</summary>
+    public static string GetChest(int tier) => Chests[Math.Clamp(tier - 1, 0, Chests.Length - 1)];
 
     /// <summary>Asks once for each titan.</summary>
     public async Task<Result> Load(CancellationToken cancel)
