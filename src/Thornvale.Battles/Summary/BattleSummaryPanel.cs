@@ -1,5 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.Modes.Titan;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
@@ -14,7 +15,7 @@ namespace Thornvale.Battles.Summary;
 
 /// <summary>What a battle has brought, and where the player goes from here.</summary>
 public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, RepeatedBattles? repeatedBattles = null,
-    MBBattleSummaryOverlay? nextBattle = null) : SelectableModelBase
+    MBBattleSummaryOverlay? nextBattle = null, TitanBattleMode? titan = null) : SelectableModelBase
 {
     public BattleRun Run => run;
     public BattleResults Results => results;
@@ -36,11 +37,15 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     /// <summary>Dragons and boosters are listed behind the heroes, under ids that no hero has.</summary>
     public long DragonDamage => DamageOf(helper => helper == TeamCommander.PLAYER_COMMANDER_ID);
     public long BoosterDamage => DamageOf(helper => helper > TeamCommander.PLAYER_COMMANDER_ID);
+    public long TeamDamage => DamageOf(_ => true);
     long DamageOf(Func<int, bool> who) => results.HeroTeamFightData.Where(data => who(data.HeroId)).Sum(data => (long)data.DealtDamage);
 
     /// <summary>Only the first time: whoever comes back finds all as it was.</summary>
     public bool PlayAnimation { get; } = !results.AlreadySeen;
-    public bool CanRetry => mode.CanStartBattle(run.Team);
+
+    public bool OffersRetry => titan is not { IsBreak: true };
+    /// <summary>Against a titan others may fight.</summary>
+    public bool CanRetry => titan?.HasKeys(run) ?? mode.CanStartBattle(run.Team);
 
     /// <summary>The player has something else now: energy, tickets, a boost.</summary>
     public event Action? Changed;

@@ -28,7 +28,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] List<Image> _starImages = null!;
     [SceneField] TitleRibbon _title = null!;
     [SceneField] TimeRecordPresenter _best = null!;
-    [SceneField] LocalizableText _turns = null!, _note = null!, _noPrizesText = null!, _helpers = null!;
+    [SceneField] LocalizableText _turns = null!, _note = null!, _noPrizesText = null!;
+    [SceneField] HelperDamage _dragon = null!, _boosters = null!;
     [SceneField] SignButton _rules = null!;
     [SceneField] PrizeList _prizes = null!;
     [SceneField] SceneObject _heroes = null!;
@@ -86,7 +87,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
         DisposeOnUnbind(_proceed.Subscribe(Proceed));
         _isToldOf = false;
-        _retry.Object.SetActive(!leadsOn);
+        _retry.Object.SetActive(!leadsOn && Model.OffersRetry);
         _editTeam.Object.SetActive(!Model.IsCompetition && !leadsOn); // there, trying again begins with the team
         if (Model.Run.Cost.Cost > 0) _retry.SetIconWithValue(Model.Run.Cost);
         else (_retry.IconValue, _retry.Icon) = ("", null);
@@ -115,7 +116,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 
     void Refresh()
     {
-        _retry.Interactable = Model.CanRetry;
+        _retry.Off = Model.IsTitan && !Model.CanRetry; // a click says why
+        _retry.Interactable = Model.IsTitan || Model.CanRetry;
         _ticket.Object.SetActive(Model.QuickBattles != null);
         if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
         ShowTimes(_clock.CurrentServerTime);
@@ -146,7 +148,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     {
         foreach (var old in _heroes.Children.ToArray()) old.Destroy();
         _slots.Clear();
-        _helpers.Object.SetActive(Model.IsTitan);
+        foreach (var helper in (HelperDamage[])[_dragon, _boosters]) helper.Object.SetActive(Model.IsTitan);
         if (Model.IsCompetition) ShowFighters();
         else ShowLearners();
         _team.Setup(Model.Team);
@@ -166,7 +168,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 
     void ShowFighters()
     {
-        _helpers.SetParameters([_texts.FormatAsNumber(Model.DragonDamage), _texts.FormatAsNumber(Model.BoosterDamage)]);
+        _dragon.Setup(Model.DragonDamage, Model.TeamDamage);
+        _boosters.Setup(Model.BoosterDamage, Model.TeamDamage);
         var (all, team) = (Model.Results.HeroTeamFightData, Model.Team.ToDictionary(hero => hero.Id));
         foreach (var data in all)
         {

@@ -9,10 +9,10 @@ namespace Thornvale.Guilds;
 public sealed class FightSummaryPresenter : Component
 {
     [SceneField] LocalizableText _fight = null!;
-    [SceneField] Text _damage = null!, _dragon = null!, _boosters = null!;
+    [SceneField] Text _damage = null!;
     [SceneField] SceneObject _best = null!, _details = null!;
     [SceneField] List<HeroWithStatsCardPresenter> _heroes = null!;
-    [SceneField] ThinBar _dragonDamage = null!, _boostersDamage = null!;
+    [SceneField] HelperDamage _dragon = null!, _boosters = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] CreatureWindowManager _creatures = null!;
 
@@ -33,13 +33,7 @@ public sealed class FightSummaryPresenter : Component
             if (hero != null) card.Setup(hero, dealt, received, healed, () => _creatures.OpenGuildMemberHeroWindow(hero.Creature, CreatureWindowLocation.TITAN_SUMMARY).Forget(), isDead: false);
         }
         var all = dealt + fight.DragonDamageDealt + fight.BoostersDamageDealt;
-        Show(_dragon, _dragonDamage, fight.DragonDamageDealt, all);
-        Show(_boosters, _boostersDamage, fight.BoostersDamageDealt, all);
-    }
-
-    void Show(Text text, ThinBar bar, uint value, float all)
-    {
-        text.Value = _texts.FormatAsNumber((float)value);
-        bar.Reset(all > 0 ? value / all : 0);
+        _dragon.Setup(fight.DragonDamageDealt, all);
+        _boosters.Setup(fight.BoostersDamageDealt, all);
     }
 }

@@ -40,7 +40,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     }
 
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, titan: this);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, titan: this);
     protected override BattleFight CreateFight(BattleRun run) => new TitanFight(run, Services, guilds, Editing.Dragons, start, finish);
 
     /// <summary>Nobody wins against a titan alone, so all damage is a success.</summary>
@@ -57,11 +57,15 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
 
     IEnumerable<Creature> Heroes(BattleRun run) => Services.Gamestate.HeroCollection.GetCreaturesWithIds(run.Team.Heroes);
 
+    /// <summary>Between two titans nobody fights.</summary>
+    public bool IsBreak => guilds.RaidBossBreakActive();
+    public bool HasKeys(BattleRun run) => Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost;
+
     /// <summary>Otherwise the player hears why nobody can fight now.</summary>
     bool IsThere(BattleRun run)
     {
-        if (guilds.RaidBossBreakActive()) Services.Input.Warn("active_raid_boss.next_fight_toast", texts.FormatAsTimer(Math.Max(0, guilds.GetRaidBossBreakTimer()), 2));
-        else if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) < run.Cost.Cost) Services.Input.Warn("guild.windows.missing_keys_label");
+        if (IsBreak) Services.Input.Warn("active_raid_boss.next_fight_toast", texts.FormatAsTimer(Math.Max(0, guilds.GetRaidBossBreakTimer()), 2));
+        else if (!HasKeys(run)) Services.Input.Warn("guild.windows.missing_keys_label");
         else return true;
         return false;
     }

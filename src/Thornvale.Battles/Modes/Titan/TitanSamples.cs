@@ -23,7 +23,7 @@ static class TitanSamples
         {
             EventDamage = 98_400, Prizes = [new() { Name = "coin", Amount = 230 }],
             HeroTeamFightData = [new() { HeroId = 1_000_000, DealtDamage = 12_300 }, .. Enumerable.Range(1, 5).Select(hero => new BattleSummaryFightData { HeroId = hero, DealtDamage = 31_000 / hero, ReceiveDamage = 900, Healed = 200 * hero })],
-        }, services);
+        }, services, titan: mode);
 
     public static TitanRepeatWindow TitanRepeat(WindowStack windowStack, PriceQuestion question, BattleInput input, TitanRepeats repeats, Gamestate gamestate, GameConfig config, GuildDetails guild)
     {
@@ -38,7 +38,7 @@ static class TitanSamples
         foreach (var hero in heroes) gamestate.HeroCollection.SetItem(hero.Id, hero);
         foreach (var hero in heroes.Take(2)) hero.LockedBy = [CapturingFeature.TITAN_EXHAUSTED];
         var titan = battle.Waves[0].Enemies[0].CreatureConfigId;
-        guild.RaidBoss = new() { Id = 1, Rank = 3, BattleConfig = battle, CreatureConfigId = titan, Titan = new SimpleHero { CreatureConfigId = titan, Level = 20 }.ToCreature(config.CreaturesConfig) };
+        guild.RaidBoss = new() { Id = 1, Rank = 3, EndTimestamp = int.MaxValue, BattleConfig = battle, CreatureConfigId = titan, Titan = new SimpleHero { CreatureConfigId = titan, Level = 20 }.ToCreature(config.CreaturesConfig) };
         guild.RaidBoss.FightHistory.SetItem("", new()
         {
             PlayerId = gamestate.HeroId, EndTimestamp = 1, TitanReceiveDamage = 98_400, PlayerHeroes = [.. heroes.Select(hero => new CreatureFightData { Creature = new() { HeroId = hero.Id } })], UsedBoosters = new() { ["bomb"] = 2 },
