@@ -42,6 +42,9 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     protected virtual CurrencyType[] TeamCurrencies => [];
     protected virtual CurrencyType[] SummaryCurrencies => [];
 
+    /// <summary>What may pop up while the player prepares.</summary>
+    protected virtual NotificationType[] TeamNews => [];
+
     /// <summary>What may pop up over the summary. Nothing comes between a player and his battle.</summary>
     protected virtual NotificationType[] SummaryNews => [];
 
@@ -127,7 +130,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     async Task ShowStage(BattleRun run)
     {
         services.Log.Debug($"{feature}: {Stage}");
-        services.News.AllowedNotification = [];
+        services.News.AllowedNotification = IsTeamSelection || Stage == BattleStage.LOAD_BATTLE ? TeamNews : [];
         try { await Enter(run); }
         catch (Exception e) when (Stage != BattleStage.ERROR)
         {

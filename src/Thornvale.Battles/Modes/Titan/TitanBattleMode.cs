@@ -25,6 +25,9 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.APPLE, CurrencyType.TITAN_KEY];
     protected override CurrencyType[] SummaryCurrencies => TeamCurrencies;
 
+    /// <summary>Whoever belongs to the guild no longer can't fight its titan.</summary>
+    protected override NotificationType[] TeamNews => [NotificationType.KICKED_FROM_GUILD];
+
     public override TeamRules Rules { get; } = new() { Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TITAN_EXHAUSTED, CapturingFeature.TEAM_FULL] };
     public TitanExhaustedHelper Exhausted => exhausted;
     public TitanRepeats Repeats => repeats;
