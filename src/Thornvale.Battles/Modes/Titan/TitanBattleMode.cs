@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
@@ -20,7 +21,7 @@ namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>A member fights his guild's titan: for a key, and with heroes who then need an apple or a night's sleep.</summary>
 public sealed class TitanBattleMode(BattleModeServices services, GuildsService guilds, GuildDetails guild, TitanExhaustedHelper exhausted, TitanRepeats repeats, PriceQuestion question,
-    LocalizationManager texts, StartBattleMessage start, FinishBattleMessage finish, GuildDuplicateTitanBattleMessage duplicate) : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
+    CurrencyPanel2 currencies, LocalizationManager texts, StartBattleMessage start, FinishBattleMessage finish, GuildDuplicateTitanBattleMessage duplicate) : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
 {
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.APPLE, CurrencyType.TITAN_KEY];
     protected override CurrencyType[] SummaryCurrencies => TeamCurrencies;
@@ -105,7 +106,15 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         }
         var (run, offer) = (Run!, repeats.GetOffer());
         repeats.Report(offer, GuildEvents.Action.VIEW);
-        await Services.WindowStack.Push(new TitanRepeatWindow(Services.WindowStack, question, Services.Input, offer, () => Repeat(run, offer)));
+        var shown = currencies.VisibleCurrencies;
+        currencies.SetVisible([CurrencyType.GOLD, .. TeamCurrencies]);
+        currencies.Highlighted = true;
+        try { await Services.WindowStack.Ask(new TitanRepeatWindow(Services.WindowStack, question, Services.Input, offer, () => Repeat(run, offer))); }
+        finally
+        {
+            currencies.Highlighted = false;
+            currencies.SetVisible(shown);
+        }
     }
 
     async Task<Core.Shared.Result> Repeat(BattleRun run, GuildTitanDuplicationDetails offer)

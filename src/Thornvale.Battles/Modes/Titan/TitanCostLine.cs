@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Battles.Modes.Titan;
 
@@ -11,6 +12,7 @@ public sealed class TitanCostLine : Component
     [SceneField] LocalizableText _label = null!;
     [SceneField] PriceTag _price = null!;
     [SceneField] SceneObject _free = null!;
+    [SceneField] SignButton _explain = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IAssets _assets = null!;
 
@@ -23,5 +25,7 @@ public sealed class TitanCostLine : Component
         _price.Strikethrough = line.IsFree;
         _price.Off = !cost.Fulfilled && !line.IsFree;
         _free.SetActive(line.IsFree);
+        _explain.Object.SetActive(line.Explain != null);
+        if (line.Explain != null) _explain.Subscribe(line.Explain);
     }
 }

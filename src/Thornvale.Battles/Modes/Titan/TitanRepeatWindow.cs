@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
@@ -9,10 +10,11 @@ namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>What it costs to have the best fight counted again.</summary>
 /// <param name="repeat">Does it, and leads the player on.</param>
-public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion question, BattleInput input, GuildTitanDuplicationDetails offer, Func<Task<Core.Shared.Result>> repeat)
+public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion question, BattleInput input, GuildTitanDuplicationDetails offer, Func<Task<Core.Shared.Result>> repeat) : IQuestion<bool>
 {
     /// <param name="Label">The key of what is paid for.</param>
-    public sealed record Line(string Label, DuplicateTitanCost Cost, bool IsFree = false);
+    /// <param name="Explain">For what does not speak for itself.</param>
+    public sealed record Line(string Label, DuplicateTitanCost Cost, bool IsFree = false, Func<Task>? Explain = null);
 
     public GuildTitanDuplicationDetails Offer => offer;
     public Price Price => new(offer.Price, offer.TotalDuplicateCost.ItemName);
@@ -24,9 +26,15 @@ public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion que
             yield return new("teamselection.duplicate_outcome_window.label_use_cost", offer.BaseDuplicateCost, offer.IsFree);
             yield return new(LocalizationHelper.GameItemName(offer.KeyCost.ItemName), offer.KeyCost);
             foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost).Where(cost => cost.Needed > 0)) yield return new(LocalizationHelper.GameItemName(cost.ItemName), cost);
-            if (offer.MissingItems.Count > 0) yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost);
+            if (offer.MissingItems.Count > 0) yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost, Explain: ExplainFee);
         }
     }
+
+    Task ExplainFee() => windowStack.Push(new ConfirmWindow2(windowStack)
+    {
+        Title = "teamselection.missing_resources_information_window.title", Message = "teamselection.missing_resources_information_window.description",
+        MessageParameters = [$"{offer.NoItemsFeeCost.Needed}"], Option1 = ButtonConfigHelper.Ok("window.button.ok"),
+    });
 
     /// <summary>Keys can't be bought, so they are counted first.</summary>
     public Task<Core.Shared.Result> Repeat()

@@ -8,6 +8,8 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules.Guilds;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 
@@ -28,6 +30,8 @@ static class TitanSamples
     public static TitanRepeatWindow TitanRepeat(WindowStack windowStack, PriceQuestion question, BattleInput input, TitanRepeats repeats, Gamestate gamestate, GameConfig config, GuildDetails guild)
     {
         Run(gamestate, config, guild);
+        gamestate.GameItems.Add(GuildTitanDuplicationDetails.FreeItem, 1);
+        gamestate.ActiveFeatures = [Features.FREE_TITAN_DUPLICATION];
         return new(windowStack, question, input, repeats.GetOffer(), () => Task.FromResult(Core.Shared.Result.Ok));
     }
 

@@ -17,7 +17,7 @@ public sealed class GuildTitanDuplicationDetails
         RegenerationCost = Cost(TitanExhaustion.Apple, config.TitansConfig.GetRegenerationCost(player.HeroCollection.GetCreaturesWithIds(fight.PlayerHeroes.Select(hero => hero.Creature.HeroId))));
         BoostersCosts = [.. fight.UsedBoosters.Select(booster => Cost(booster.Key, booster.Value))];
         KeyCost = Cost(titan.BattleConfig.Cost.Name, titan.BattleConfig.Cost.Amount);
-        IsFree = freeAllowed && items.GetAmount(FreeItem) > 0;
+        FreeRepeats = freeAllowed ? items.GetAmount(FreeItem) : 0;
 
         var fruit = rules.ApplesPerHC == 0 ? 0 : RegenerationCost.Missing / rules.ApplesPerHC;
         NoItemsFeeCost = Cost(Gems, fruit + BoostersCosts.Sum(booster => booster.Missing * rules.BoostersPerHC.GetValueOrDefault(booster.ItemName)));
@@ -41,8 +41,9 @@ public sealed class GuildTitanDuplicationDetails
     public DuplicateTitanCost RegenerationCost { get; }
     public IReadOnlyList<DuplicateTitanCost> BoostersCosts { get; }
 
-    /// <summary>The base price is.</summary>
-    public bool IsFree { get; }
+    /// <summary>How many fights the player can repeat without the base price.</summary>
+    public int FreeRepeats { get; }
+    public bool IsFree => FreeRepeats > 0;
 
     /// <summary>In gems, all together.</summary>
     public int Price => IsFree ? NoItemsFeeCost.Needed : TotalDuplicateCost.Needed;
