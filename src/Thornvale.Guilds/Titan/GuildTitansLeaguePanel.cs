@@ -1,7 +1,9 @@
 using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
@@ -9,12 +11,18 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>All titans that a guild can rise to, the strongest first, and the best that each of them brings.</summary>
-public sealed class GuildTitansLeaguePanel(GuildsService guilds, GuildDetails guild, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
+public sealed class GuildTitansLeaguePanel(GuildsService guilds, GuildDetails guild, GameConfig config, OwnProfile player, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
 {
     public event Action? OnChange;
 
     public IReadOnlyList<GuildTitanTierPotentialRewards> Items { get; private set; } = [];
     public GuildTitanTierPotentialRewards? Own => Items.FirstOrDefault(IsOwn);
+
+    /// <summary>All that may come.</summary>
+    public IEnumerable<string> Titans => config.CreaturesConfig.Creatures.Where(creature => creature.Size == CreatureSize.TITAN).Select(titan => titan.AppearanceId);
+
+    /// <summary>Stands in the row of his guild's titan.</summary>
+    public ProfileInfo Player => player.Get();
 
     public bool IsOwn(GuildTitanTierPotentialRewards league) => league.Rank == guild.RaidBoss?.Rank;
 

@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Net.Routes;
 
@@ -5,6 +6,10 @@ namespace Thornvale.Guilds;
 
 public sealed class GuildTitansLeaguePanelPresenter : PanelBase<GuildTitansLeaguePanel>, IUpdate
 {
+    /// <summary>Between one titan and the next.</summary>
+    const float Gap = .12f;
+
+    [SceneField] List<DefenseSlotPresenter> _titans = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] GuildTitanLeagueItemPresenter _docked = null!;
     [SceneField] SceneObject _loading = null!, _dock = null!;
@@ -12,11 +17,12 @@ public sealed class GuildTitansLeaguePanelPresenter : PanelBase<GuildTitansLeagu
     bool _hasScrolled;
 
     public override void Initialize() =>
-        _list.SetViews<GuildTitanLeagueItemPresenter, GuildTitanTierPotentialRewards>(_row, (row, league) => row.Setup(league, Model.IsOwn(league)));
+        _list.SetViews<GuildTitanLeagueItemPresenter, GuildTitanTierPotentialRewards>(_row, (row, league) => row.Setup(league, Model.IsOwn(league) ? Model.Player : null));
 
     protected override void BindModel()
     {
         _hasScrolled = false;
+        foreach (var (index, (place, titan)) in _titans.Zip(Model.Titans).Index()) place.Refresh(titan, index * Gap);
         Follow(Model, Refresh);
     }
 
@@ -26,7 +32,7 @@ public sealed class GuildTitansLeaguePanelPresenter : PanelBase<GuildTitansLeagu
         _loading.SetActive(Model.Items.Count == 0);
         _list.SetContent(Model.Items, league => league.Rank);
         if (Model.Own is not { } own) return;
-        _docked.Setup(own, isOwn: true);
+        _docked.Setup(own, Model.Player);
         if (!_hasScrolled) _list.ScrollTo(own.Rank);
         _hasScrolled = true;
     }
