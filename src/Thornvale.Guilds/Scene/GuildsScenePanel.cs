@@ -41,6 +41,8 @@ public sealed class GuildsScenePanel : SelectableModelBase, IChanges
     public WebContent WebContent { get; }
     public GenericTabBar TabBar { get; }
     public ChatBar ChatBar { get; }
+    /// <summary>Where banners are, it would cover them.</summary>
+    public bool HasChat => _tabs.Current is not (CREATE or TITANS_LEAGUES);
     public bool GuildSynchronized => _guilds.IsGuildSynchronized;
     public IGuildPanel Content => _panels.FirstOrDefault(panel => panel.Shows(_tabs.Current)) ?? _panels[0];
 

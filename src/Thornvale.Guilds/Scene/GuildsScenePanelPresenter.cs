@@ -11,7 +11,7 @@ public sealed class GuildsScenePanelPresenter : PanelBase<GuildsScenePanel>
     [SceneField] ChatMiniBarPresenter _chatBar = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] ExclusivePanelManager _content = null!;
-    [SceneField] SceneObject _loading = null!;
+    [SceneField] SceneObject _loading = null!, _chat = null!;
 
     public override void Initialize()
     {
@@ -30,6 +30,7 @@ public sealed class GuildsScenePanelPresenter : PanelBase<GuildsScenePanel>
     void Refresh()
     {
         _loading.SetActive(!Model.GuildSynchronized);
+        _chat.SetActive(Model.HasChat);
         if (IsActive && _content.TargetPanel != Model.Content) _content.SwitchTo(Model.Content).Forget();
     }
 
