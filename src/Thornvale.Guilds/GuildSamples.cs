@@ -20,6 +20,7 @@ static class GuildSamples
 
     public static GuildsScenePanel Members(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.MEMBER);
     public static GuildsScenePanel Titan(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.TITAN);
+    public static GuildsScenePanel Requests(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.RECEIVED_REQUESTS);
     public static GuildQuickJoinWindow QuickJoin(GuildQuickJoinWindow window) => window;
 
     public static GuildEditMemberRankWindow EditRank(SampleGuild sample, GuildsService guilds, GuildDetails guild, Func<MemberData, GuildEditMemberRankWindow> window)
@@ -59,6 +60,7 @@ static class GuildSamples
                 DailyCheckIn = new() { CheckedIn = member.Index != 4 }, MemberCheckIn = new() { CheckedIn = member.Index is 1 or 3 or 5 },
             });
             guild.OnlineMembers = [members[1], members[3], members[5]];
+            guild.InternalDetails.PendingRequestsIds = [members[7], members[8]];
             guild.CheckInRewards = new() { ReachTier = 14, PreviousTier = 11, NextRewardTimestamp = now + 33840 };
             var titan = config.CreaturesConfig.Creatures.Find(creature => creature.AppearanceId == Grumbol) ?? config.CreaturesConfig.Creatures[0];
             guild.RaidBoss = new()

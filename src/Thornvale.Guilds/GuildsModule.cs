@@ -27,6 +27,7 @@ public sealed class GuildsModule : IFeatureModule
         services.Single<GuildTitanRewardsPanel>();
         services.Single<GuildTitansLeaguePanel>();
         services.Single<TitanRewards>();
+        services.Single<GuildSettings>();
         services.Single<TitanChestsClaim>();
         services.Factory<GuildEditMemberRankWindow>();
         services.RegisterType<JoinedAGuildOpener>().As<INewsOpener>().SingleInstance();

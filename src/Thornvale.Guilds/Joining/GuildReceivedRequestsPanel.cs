@@ -9,7 +9,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>Who asks to join the player's guild. Those for whom there is no room any more stand below a line.</summary>
-public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, MemberWindows windows, InGameNotificationsService notifications,
+public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, MemberWindows windows, GuildSettings settings, InGameNotificationsService notifications,
     AnalyticsManager analytics) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     public Guild Guild => guild.ToGuild();
@@ -32,6 +32,8 @@ public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetail
         base.Deselected();
     }
 
+    public Task OpenSettings() => settings.Open();
+    public Task Leave() => settings.Leave();
     public Task OpenGuildMemberWindow(int userId) => windows.OpenProfile(userId);
 
     public async Task<Result> ResponseRequest(int userId, bool accept)

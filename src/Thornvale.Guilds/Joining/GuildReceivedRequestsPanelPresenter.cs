@@ -1,5 +1,7 @@
 using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Guilds;
 
@@ -9,6 +11,8 @@ public sealed class GuildReceivedRequestsPanelPresenter : PanelBase<GuildReceive
     static readonly Line NoRoom = new();
 
     [SceneField] GuildHeader _header = null!;
+    [SceneField] SignButton _settings = null!;
+    [SceneField] ActionButton _leave = null!;
     [SceneField] RecycledRows _requests = null!;
     [SceneField] SceneObject _none = null!;
     [SceneField] Template _request = null!, _separator = null!;
@@ -21,7 +25,12 @@ public sealed class GuildReceivedRequestsPanelPresenter : PanelBase<GuildReceive
         _requests.LengthOf = row => row is Line ? 64 : 146;
     }
 
-    protected override void BindModel() => Follow(Model, Refresh);
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_settings.Subscribe(Model.OpenSettings));
+        DisposeOnUnbind(_leave.Subscribe(Model.Leave));
+        Follow(Model, Refresh);
+    }
 
     void Refresh()
     {

@@ -1,13 +1,9 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -16,8 +12,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds;
 
 /// <summary>The player's guild: its shields of today, its members, and what his rank lets him do with them.</summary>
-public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, GuildRulesService rules, MemberWindows windows, UserDetailsService userDetails,
-    LocalizationManager texts, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow,
+public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, GuildSettings settings, GuildRulesService rules, MemberWindows windows, UserDetailsService userDetails,
+    WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow,
     Lazy<GuildsScene> scene) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     public Guild Guild => guild.ToGuild();
@@ -79,37 +75,5 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
 
     public Task OpenHistory() => scene.Value.OpenHistory();
 
-    public async Task OpenGuildSettings()
-    {
-        if (Guilds.GetCurrentMemberDetails() is not { } player) return;
-        var since = MembersList[0].Data.UserDetailsBaseInfo.CurrentGuildJoinRequestTimestamp;
-        var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
-        {
-            Title = "guild.settings.title",
-            Content = new GuildNotice(guild.Banner, guild.Name,
-                texts.GetText("guild.settings.member", texts.GetText(LocalizationHelper.GetGuildRankLabel(player.Rank, player.RankGender)), texts.FormatAsPrettyDate(since))),
-            Option1 = ButtonConfigHelper.Quit("guild.buttons.leave"),
-            Option2 = Guilds.IsActionPossible(GuildAction.EDIT_GUILD) ? ButtonConfigHelper.Default("guild.buttons.edit") : null,
-        });
-        if (answer == ConfirmWindow2.ActionType.OPTION_1) await Leave();
-        else if (answer == ConfirmWindow2.ActionType.OPTION_2) tabs.Switch(GuildsScenePanelTab.CREATE);
-    }
-
-    /// <summary>Computed players don't keep a guild that somebody has founded.</summary>
-    bool EndsWithPlayer => Guilds.IsCurrentUser(guild.AdminUserId) && guild.MembersIds.All(id => id <= 0 || Guilds.IsCurrentUser(id));
-
-    async Task Leave()
-    {
-        var question = ConfirmWindow2.Create(windowStack, "guild.windows.leave_prompt_label", EndsWithPlayer ? "guild.windows.leave_and_end_description" : "guild.windows.leave_prompt_description",
-            ButtonConfigHelper.EmptyCancel("guild.button.cancel"), ButtonConfigHelper.Quit("guild.buttons.confirm_leave"));
-        if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return;
-        var left = await Guilds.LeaveGuild();
-        if (!left.Success)
-        {
-            await WindowsHelper.PushErrorWindow(windowStack, left.Error);
-            return;
-        }
-        analytics.Send(analytics.GamePreparationEvents.GuildLeave());
-        tabs.Switch(GuildsScenePanelTab.LIST);
-    }
+    public Task OpenGuildSettings() => settings.Open();
 }
