@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Gallery;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Rest;
@@ -28,6 +29,17 @@ static class GuildSamples
         sample.Fill();
         return window(guilds.GetMemberData(guild.MembersIds[3], guild));
     }
+
+    public static InputFieldWindow KickMember(SampleGuild sample, MemberWindows windows, GuildsService guilds, GuildDetails guild)
+    {
+        sample.Fill();
+        return windows.CreateFarewell(guilds.GetMemberData(guild.MembersIds[3], guild));
+    }
+
+    public static GenericContentWindow RefusedByGuild(WindowStack windowStack) => new(windowStack)
+    {
+        Title = "guild.windows.request_label", Content = new GuildNotice("barbarians_banner", "The Late Risers", "They have no bed left.", IsGood: false), Option2 = ButtonConfigHelper.Ok("guild.button.ok"),
+    };
 
     public static GuildCheckInRewardWindow CheckInReward(SampleGuild sample, Func<GuildCheckInRewardWindow> window)
     {

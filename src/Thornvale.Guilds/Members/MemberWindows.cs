@@ -35,17 +35,15 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
 
     public Task EditRank(MemberData member) => windowStack.Push(editRank(member));
 
+    public Task Kick(MemberData member) => CreateFarewell(member).Ask();
+
     /// <summary>He is told why, if anybody writes it down.</summary>
-    public async Task Kick(MemberData member)
+    public InputFieldWindow CreateFarewell(MemberData member) => new(windowStack, toasts, "")
     {
-        var name = member.UserDetailsBaseInfo.Username;
-        var window = new InputFieldWindow(windowStack, toasts, "")
-        {
-            HeaderIds = "guild.kicking_member.reason_header", DescriptionIds = "guild.kicking_member.question", DescriptionIdsParams = [Text.Escape(name)],
-            MaxCharactersLimit = LongestReason, Save = reason => Kick(member.UserId, reason),
-        };
-        await window.Ask();
-    }
+        Subject = (member.UserDetailsBaseInfo, texts.GetText(LocalizationHelper.GetGuildRankLabel(member.Rank, member.RankGender))),
+        HeaderIds = "guild.kicking_member.reason_header", DescriptionIds = "guild.kicking_member.question", DescriptionIdsParams = [Text.Escape(member.UserDetailsBaseInfo.Username)],
+        MaxCharactersLimit = LongestReason, Save = reason => Kick(member.UserId, reason),
+    };
 
     async Task<Result> Kick(int userId, string reason)
     {

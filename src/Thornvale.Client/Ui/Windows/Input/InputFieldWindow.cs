@@ -1,6 +1,7 @@
 using System.Text;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
@@ -12,6 +13,8 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
     public required string HeaderIds { get; init; }
     public string DescriptionIds { get; init; } = "";
     public IReadOnlyList<string> DescriptionIdsParams { get; init; } = [];
+    /// <summary>About whom it is, if about anybody, and what he is.</summary>
+    public (ProfileInfo Profile, string Note)? Subject { get; init; }
     public int MaxCharactersLimit { get; init; } = 64;
     public int MinCharactersLimit { get; init; }
     /// <summary>Which characters can be typed at all.</summary>

@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
@@ -11,8 +12,10 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
     const int OneLine = 40;
 
     [SceneField] LocalizableText _description = null!;
+    [SceneField] SceneObject _subject = null!;
+    [SceneField] PlayerIconPresenter _player = null!;
     [SceneField] TextField _inputField = null!;
-    [SceneField] Text _words = null!, _lengthCounter = null!;
+    [SceneField] Text _name = null!, _note = null!, _words = null!, _lengthCounter = null!;
     [SceneField] ActionButton _cancelButton = null!, _confirmButton = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -36,6 +39,12 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
         Frame.TitleIds = Model.HeaderIds;
         _description.Object.SetActive(Model.DescriptionIds.Length > 0);
         _description.SetIdsWithParams(Model.DescriptionIds, Model.DescriptionIdsParams);
+        _subject.SetActive(Model.Subject != null);
+        if (Model.Subject is var (profile, note))
+        {
+            _player.Setup(profile);
+            (_name.Value, _note.Value) = (Text.Escape(profile.Username), note);
+        }
         bool isLong = Model.MaxCharactersLimit > OneLine;
         _inputField.Multiline = isLong;
         _inputField.Rect.SizeDelta = _inputField.Rect.SizeDelta with { Y = isLong ? 260 : 96 };
