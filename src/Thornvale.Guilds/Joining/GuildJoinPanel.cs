@@ -127,7 +127,12 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
             await _notices.ShowFull(guild);
             return Result.Ok;
         }
-        if (!joined.Success) return joined;
+        if (!joined.Success)
+        {
+            await _notices.ShowRefused(guild, joined.Error.Message);
+            Refresh();
+            return Result.Ok;
+        }
         if (_gamestate.ClanId == guild.Id)
         {
             _analytics.Send(_analytics.GamePreparationEvents.GuildJoin(quickJoin: false));
