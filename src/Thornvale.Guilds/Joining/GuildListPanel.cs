@@ -62,7 +62,14 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
         });
     }
 
-    public Task OpenQuickJoin() => windowStack.Push(quickJoin());
+    /// <summary>The player has said what he wants: its window only shows how it goes.</summary>
+    public async Task OpenQuickJoin()
+    {
+        var search = quickJoin();
+        windowStack.Push(search).Forget();
+        await search.QuickJoin();
+    }
+
     public void Open(Guild guild) => joinPanel.Open(guild);
 
     /// <summary>Full guilds are found by their names only.</summary>
