@@ -18,10 +18,10 @@ public sealed class GuildComparerTests
     };
 
     [Theory]
-    [InlineData(GuildSortBy.NONE, "fr", "full, closed, small, foreign, checked in, outdated, french, for all")]
+    [InlineData(GuildSortBy.NONE, "fr", "checked in, french, for all, small, foreign, outdated, full, closed")]
     [InlineData(GuildSortBy.POWER, "fr", "full, small, checked in, french, for all, foreign, outdated, closed")]
     [InlineData(GuildSortBy.MEMBER_COUNT, "ru", "full, checked in, for all, foreign, outdated, french, closed, small")]
     [InlineData(GuildSortBy.MEMBER_COUNT, "pl", "full, checked in, foreign, for all, outdated, french, closed, small")]
     public void What_the_player_wants_stands_first(GuildSortBy sortBy, string language, string expected) =>
-        Assert.Equal(expected, string.Join(", ", Guilds.OrderByDescending(guild => guild, new GuildComparer(sortBy, GuildLanguages.Of(language), Now)).Select(guild => guild.Name)));
+        Assert.Equal(expected, string.Join(", ", Guilds.OrderByDescending(guild => guild, new GuildComparer(sortBy, GuildLanguages.Of(language), level: 10, Now)).Select(guild => guild.Name)));
 }

@@ -11,7 +11,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>The guilds that a player can join, and all others by their name.</summary>
-public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, LocalizationManager texts, IServerClock clock, ActiveFeaturesService features,
+public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, LocalizationManager texts, Gamestate gamestate, IServerClock clock, ActiveFeaturesService features,
     WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     const int ShortestName = 2;
@@ -75,7 +75,7 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
     /// <summary>Full guilds are found by their names only.</summary>
     void SortAndFilterGuild()
     {
-        var comparer = new GuildComparer(_sortBy, GuildLanguages.Of(texts.CurrentLanguage), clock.CurrentServerTime);
+        var comparer = new GuildComparer(_sortBy, GuildLanguages.Of(texts.CurrentLanguage), gamestate.Commander.Level, clock.CurrentServerTime);
         FilteredGuilds = [.. _all.OrderByDescending(guild => guild, comparer).Where(SearchingName.Length >= ShortestName ? HasName : GuildComparer.HasRoom)];
         NotifyChanges();
     }

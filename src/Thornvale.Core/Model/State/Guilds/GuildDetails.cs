@@ -44,6 +44,7 @@ public class GuildDetails : GuildProfile
         JoinConditions = JoinConditions,
         Type = Type,
         PreviousCheckInTier = CheckInRewards.PreviousTier,
+        NextCheckInRewardTimestamp = CheckInRewards.NextRewardTimestamp,
     };
 }
 
