@@ -12,6 +12,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles;
 
@@ -25,7 +26,11 @@ static class BattleSamples
         new(mode, FirstBattle(config), mode.Editing, sounds, battles);
     public static BattleSummaryPanel Summary(CampaignBattleMode mode, SummaryServices services, GameConfig config) => new(mode, FirstBattle(config), new("", BattleStatus.WON)
     {
-        Stars = 3, SavedTime = 80, TurnCount = 9, Prizes = [new() { Name = "coin", Amount = 162 }, new() { Name = "gold", Amount = 5 }],
+        Stars = 3, SavedTime = 80, TurnCount = 9, Prizes =
+        [
+            new() { Name = "coin", Amount = 222 }, new AvatarRewardItem { Name = "cinder-wyrm_avatar", Amount = 1, LinkedAvatarId = -1 },
+            new GearRewardItem { Name = "wolf_weapon", Amount = 1, Rarity = CreatureRarity.EPIC, Stars = 2 }, new() { Name = "scroll_platinum", Amount = 1 },
+        ],
     }, services);
     public static QueueWindow2 QueueWindow(QueueWindow2 window) => window;
     public static ColorAffinityWindow2 ColorAffinityWindow(ColorAffinityWindow2 window) => window;

@@ -91,6 +91,21 @@ public sealed class BattleRoutesTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_leaves_his_portrait_and_good_gear_on_each_difficulty()
+    {
+        AvatarRewardItem? Beat(Difficulty difficulty, bool isFirst = true)
+        {
+            var place = new OpenBattle { MapId = Home, HexName = "silverhorn_7" };
+            var prizes = _player.Get<Spoils>().Give(_player.Request(), place, World.Config.BattleActionsConfig.GetBattleActionConfig("battle01.7", difficulty)!, isFirst);
+            Assert.Equal(isFirst, prizes.Exists(prize => prize is GearRewardItem { Rarity: CreatureRarity.EPIC }) && prizes.Exists(prize => prize.Name == "scroll_platinum"));
+            return prizes.OfType<AvatarRewardItem>().SingleOrDefault();
+        }
+        var grounds = new[] { Beat(Difficulty.NORMAL), Beat(Difficulty.HARD) }.Select(portrait => State.SpecialItems.FindByAvatarId(portrait!.LinkedAvatarId)!.BackgroundName);
+        Assert.Equal(2, grounds.Distinct().Count());
+        Assert.Null(Beat(Difficulty.HARD, isFirst: false));
+    }
+
+    [Fact]
     public void Who_beats_a_player_gets_weaker_with_each_day_until_he_is_beaten()
     {
         double Health(int days)

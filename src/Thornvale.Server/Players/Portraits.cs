@@ -1,16 +1,32 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>Every new hero brings his portrait, which stays when he goes.</summary>
+/// <summary>Every new hero brings his portrait, which stays when he goes. Bosses leave theirs to whoever beats them.</summary>
 sealed class Portraits : Renewal
 {
+    /// <summary>Tells where the boss was beaten, from the first difficulty to the last.</summary>
+    static readonly TileColor[] Grounds = [TileColor.GREEN, TileColor.BLUE, TileColor.PURPLE, TileColor.RED];
+
     public static void Add(PlayerRequest player, Creature hero)
     {
         var portraits = player.State.SpecialItems.ProfileAvatars;
         if (portraits.AllItemsEnumerable.Any(portrait => portrait.Type == ProfileAvatarType.FROM_CREATURE && portrait.AvatarName == hero.AppearanceId)) return;
         var id = player.NewId();
         player.Change(s => s.SpecialItems).ProfileAvatars.SetItem(id, new() { Id = id, AvatarName = hero.AppearanceId, Type = ProfileAvatarType.FROM_CREATURE });
+    }
+
+    /// <summary>The trophy for a first victory.</summary>
+    public static AvatarRewardItem Win(PlayerRequest player, CreatureDescription boss, Difficulty difficulty)
+    {
+        var id = player.NewId();
+        player.Change(s => s.SpecialItems).ProfileAvatars.SetItem(id, new()
+        {
+            Id = id, AvatarName = boss.AppearanceId, Type = ProfileAvatarType.FROM_CREATURE, BackgroundName = $"profile_avatar_{Grounds[difficulty - Difficulty.NORMAL]}_background".ToLowerInvariant(),
+        });
+        return new() { Name = $"{boss.AppearanceId}_avatar", Amount = 1, LinkedAvatarId = id };
     }
 
     /// <summary>For those who had heroes before these brought any.</summary>

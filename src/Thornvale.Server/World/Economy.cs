@@ -85,6 +85,9 @@ public sealed class Economy
         /// <summary>Maps on which a first victory always brings gear.</summary>
         public HashSet<string> SureGear { get; set; } = [];
 
+        /// <summary>What the boss of a region leaves behind when he is beaten for the first time, on each difficulty.</summary>
+        public CreatureRarity BossGear { get; set; }
+
         /// <summary>What the first victory at a place brings besides, by the name of the place.</summary>
         public Dictionary<string, List<RewardItem>> FirstPrizes { get; set; } = [];
     }
