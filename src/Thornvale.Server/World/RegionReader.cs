@@ -185,7 +185,7 @@ sealed class RegionReader(GameConfig config)
                     Rewards =
                     [
                         Prize("gold", ChestGems[tier - 1]),
-                        Prize("coin", 250 * tier * region.Place),
+                        Prize("coin", 150 * tier * region.Place),
                         .. tier == StarTiers && difficulty == Difficulty.NORMAL ? region.LastChest.Select(prize => Prize(prize.Key, prize.Value)) : [],
                     ],
                 }),

@@ -80,7 +80,7 @@ public class MapProgressTests : IDisposable
         Assert.Single(Notices<StarRewardNotificationDetails>());
         var (state, prizes) = _progress.OpenChest(_player, Home, NORMAL, 7);
         Assert.True(state.GetTierRewardState(7));
-        Assert.Equal([("gold", 25), ("coin", 250)], prizes.Select(prize => (prize.Name, prize.Amount)));
+        Assert.Equal([("gold", 25), ("coin", 150)], prizes.Select(prize => (prize.Name, prize.Amount)));
         Refused(() => _progress.OpenChest(_player, Home, NORMAL, 7));
         Refused(() => _progress.OpenChest(_player, Home, NORMAL, 8));
         _progress.OpenChest(_player, Home, NORMAL, 14);
