@@ -7,12 +7,23 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Days;
 
 /// <summary>The challenges: whoever has taken all prizes of a part goes on with the next one, and what he has done so far counts there, too.</summary>
-public sealed class ChallengeLines(Prizes prizes)
+public sealed class ChallengeLines(DayPay pay, Prizes prizes)
 {
     public void Renew(PlayerRequest player)
     {
         foreach (var (category, parts) in player.Config.ChallengesConfig)
-            if (!player.State.Challenges.Lines.ContainsKey(category)) player.Change(s => s.Challenges).Lines[category] = Begin(parts, part: 1);
+        {
+            if (!player.State.Challenges.Lines.TryGetValue(category, out var line)) player.Change(s => s.Challenges).Lines[category] = line = Begin(parts, part: 1);
+            Grow(player, line, parts);
+        }
+    }
+
+    void Grow(PlayerRequest player, ChallengesLine line, List<ChallengesPart> parts)
+    {
+        var now = parts[line.Part - 1].QuestPrizes.ConvertAll(prize => pay.For(player, prize));
+        if (now.Select(prize => prize.Amount).SequenceEqual(line.QuestPrizes.Select(prize => prize.Amount))) return;
+        player.Change(s => s.Challenges);
+        line.QuestPrizes = now;
     }
 
     public void Count(PlayerRequest player)
@@ -31,26 +42,26 @@ public sealed class ChallengeLines(Prizes prizes)
     {
         if (!player.State.Challenges.Lines.TryGetValue(category, out var line) || !player.Config.ChallengesConfig.TryGetValue(category, out var parts))
             throw new RequestRefused(ServerError.NOT_FOUND, "There is no such challenge.");
-        return prizes.Give(player, (questId.Length > 0 ? TakeQuest(player, line, parts, questId) : TakePart(player, category, line, parts)).ConvertAll(prize => prize.Clone()), WaitingRewardType.QUESTS);
+        return prizes.Give(player, (questId.Length > 0 ? TakeQuest(player, line, questId) : TakePart(player, category, line, parts)).ConvertAll(prize => prize.Clone()), WaitingRewardType.QUESTS);
     }
 
-    static List<RewardItem> TakeQuest(PlayerRequest player, ChallengesLine line, List<ChallengesPart> parts, string questId)
+    static List<RewardItem> TakeQuest(PlayerRequest player, ChallengesLine line, string questId)
     {
         var quest = line.Quests.Find(quest => quest.Id == questId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such challenge.");
         if (quest.Claimed) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
         if (quest.Counter < player.Config.QuestsConfig[questId].Target) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
         player.Change(s => s.Challenges);
         quest.Claimed = true;
-        return parts[line.Part - 1].QuestPrizes;
+        return line.QuestPrizes;
     }
 
-    static List<RewardItem> TakePart(PlayerRequest player, ChallengesCategory category, ChallengesLine line, List<ChallengesPart> parts)
+    List<RewardItem> TakePart(PlayerRequest player, ChallengesCategory category, ChallengesLine line, List<ChallengesPart> parts)
     {
         if (line.Finished) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
         if (line.Quests.Exists(quest => !quest.Claimed)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
         player.Change(s => s.Challenges);
         if (line.Part == parts.Count) line.Finished = true;
-        else player.State.Challenges.Lines[category] = Begin(parts, line.Part + 1, line.Quests);
+        else Grow(player, player.State.Challenges.Lines[category] = Begin(parts, line.Part + 1, line.Quests), parts);
         return parts[line.Part - 1].Prizes;
     }
 

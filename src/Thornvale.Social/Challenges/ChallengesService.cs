@@ -25,7 +25,7 @@ public sealed class ChallengesService(Gamestate gamestate, GameConfig config, Pa
 
     public Result<(string Key, string[] Parameters)> GetQuestName(string questId) => texts.GetQuestName(questId);
     public Result<(string Key, string[] Parameters)> GetQuestDescription(string questId) => texts.GetQuestDescription(questId);
-    public IReadOnlyList<RewardItem> GetQuestRewards(ChallengesCategory category) => Part(category)?.QuestPrizes ?? [];
+    public IReadOnlyList<RewardItem> GetQuestRewards(ChallengesCategory category) => Line(category).QuestPrizes;
 
     public async Task<Result<List<RewardItem>>> ClaimReward(ChallengesCategory category, string questId)
     {

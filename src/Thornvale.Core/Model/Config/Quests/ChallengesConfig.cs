@@ -7,7 +7,7 @@ public class ChallengesPart
 {
     public string[] QuestIds { get; set; } = [];
 
-    /// <summary>For each of its quests.</summary>
+    /// <summary>For each of its quests, to a player of the first level.</summary>
     public List<RewardItem> QuestPrizes { get; set; } = [];
 
     /// <summary>For all of them.</summary>

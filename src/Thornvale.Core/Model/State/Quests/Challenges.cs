@@ -13,6 +13,9 @@ public class ChallengesLine
     public int Part { get; set; }
     [Replaced] public List<Quest> Quests { get; set; } = [];
 
+    /// <summary>What each of them gives now. It grows with the player.</summary>
+    [Replaced] public List<RewardItem> QuestPrizes { get; set; } = [];
+
     /// <summary>The player has taken the prizes of the last part.</summary>
     public bool Finished { get; set; }
 }
