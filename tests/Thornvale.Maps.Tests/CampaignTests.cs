@@ -214,7 +214,8 @@ public sealed class CampaignTests : IDisposable
         {
             player.Open([TileTags.UnlockDungeon1, TileTags.UnlockAwakening]);
             rift = player.State.NormalRegions.First(region => region.Unlocked && !region.IsOpened(player.Now)).Config;
-            player.Notify(new StarRewardNotificationDetails { Type = NotificationType.STAR_REWARD, RegionId = rift, Difficulty = Difficulty.NORMAL });
+            var map = player.Config.HexMapsConfig.GetHexMapConfig(rift)!;
+            foreach (var tile in map.Tiles) new MapProgress.Entered(player, map, Difficulty.NORMAL).Change().Deeds[tile.Name] = new(Stars: 3);
         });
         _game.Hear();
         Assert.True(_game.App.Get<BottomBar>().GetButtonState(BottomBar.Button.LOBBY)!.Notification);

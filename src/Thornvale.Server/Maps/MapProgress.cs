@@ -26,6 +26,9 @@ public sealed class MapProgress(Prizes prizes)
         public List<StarsTierConfig> Chests =>
             Player.Config.StarsProgressConfig.Maps.Find(stars => stars.Id == Map.Id && stars.Difficulty == Difficulty)?.Tiers ?? [];
 
+        /// <summary>The player has the stars for one that he has not opened.</summary>
+        public bool HasChest => Past is { Deeds.Count: > 0 } past && past.CountStars(Map) is var stars && Chests.Exists(chest => chest.Stars <= stars && !past.OpenedChests.Contains(chest.Stars));
+
         /// <summary>As the player's client reads it.</summary>
         public HexMapState State =>
             Past.Describe(Map, Difficulty, Map.AvailableInDifficulties.Where(other => IsOpen(Player, Map.Id, other)), Chests);
@@ -92,8 +95,6 @@ public sealed class MapProgress(Prizes prizes)
         if (entered.Past.CountStars(entered.Map) < stars) throw new RequestRefused(ServerError.NOT_ALLOWED, "This chest takes more stars.");
         if (entered.Past.OpenedChests.Contains(stars)) throw new RequestRefused(ServerError.LIMIT_REACHED, "This chest is empty.");
         entered.Change().OpenedChests.Add(stars);
-        var isLast = !entered.Chests.Exists(other => other.Stars <= entered.Past.CountStars(entered.Map) && !entered.Past.OpenedChests.Contains(other.Stars));
-        if (isLast) WithdrawStarReward(entered);
         return (entered.State, prizes.Give(player, chest.Rewards));
     }
 
@@ -109,13 +110,7 @@ public sealed class MapProgress(Prizes prizes)
             region.TotalGrades = map.CountStars();
             region.Progress = (float)now / region.TotalGrades;
         }
-        if (!entered.Chests.Exists(chest => chest.Stars > before && chest.Stars <= now)) return;
-        WithdrawStarReward(entered);
-        player.Notify(new StarRewardNotificationDetails { Type = NotificationType.STAR_REWARD, RegionId = map.Id, Difficulty = difficulty });
     }
-
-    static void WithdrawStarReward(Entered entered) => entered.Player.Withdraw<StarRewardNotificationDetails>(
-        notice => notice.RegionId == entered.Map.Id && notice.Difficulty == entered.Difficulty);
 
     static void AnnounceRecord(PlayerRequest player, string hexName)
     {

@@ -11,5 +11,3 @@ public sealed record Feat(string What, int Amount, object? To);
 public sealed record FoughtBattle(BattleKey Battle, BattleType Type, BattleStatus Result);
 
 public sealed record VisitedRegion(string Region, Difficulty Difficulty);
-
-public sealed record OpenedStarChest(string HexMapId, Difficulty Difficulty, int Stars);

@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Quests;
@@ -22,9 +23,13 @@ public static class QuestCount
     public static int Advance(PlayerRequest player, QuestConfig quest, int counter) => Advance(player, quest, counter, quest.Target);
 
     /// <summary>For tasks that have their own idea of how much is enough.</summary>
-    public static int Advance(PlayerRequest player, QuestConfig quest, int counter, int target) => Possessions.TryGetValue(quest.Type, out var own)
-        ? Math.Max(counter, Math.Min(target, own(player.State)))
+    public static int Advance(PlayerRequest player, QuestConfig quest, int counter, int target) =>
+        quest is ClaimHexMapStarsQuestConfig { TypeData: var chest } ? HasOpened(player, chest) ? target : counter
+        : Possessions.TryGetValue(quest.Type, out var own) ? Math.Max(counter, Math.Min(target, own(player.State)))
         : (int)Math.Clamp(counter + Of(player, quest), counter, Math.Max(counter, target));
+
+    static bool HasOpened(PlayerRequest player, ClaimHexMapStarsQuestConfig.Data wanted) =>
+        player.Memory<PlayerMaps>().Maps.Any(map => wanted.HexMapId.Any(id => map.Key == $"{id}_{wanted.Difficulty}") && map.Value.OpenedChests.Exists(stars => stars >= wanted.Stars));
 
     /// <summary>What the player has just done for the quest.</summary>
     public static long Of(PlayerRequest player, QuestConfig quest) => player.Feats.Where(feat => feat.What == quest.Type && Fits(player, feat, quest)).Sum(feat => (long)feat.Amount);
@@ -35,8 +40,6 @@ public static class QuestCount
             Allows(wanted.BattleIds, BattleIdOf(battle.Battle)) && Allows(wanted.BattleTypes, battle.Type) && Allows(wanted.BattleResult, battle.Result),
         (VisitFeatureQuestConfig { TypeData: var wanted }, string feature) => wanted.Feature == feature,
         (VisitRegionQuestConfig { TypeData: var wanted }, VisitedRegion place) => (wanted.Region, wanted.Difficulty) == (place.Region, place.Difficulty),
-        (ClaimHexMapStarsQuestConfig { TypeData: var wanted }, OpenedStarChest chest) =>
-            Allows(wanted.HexMapId, chest.HexMapId) && wanted.Difficulty == chest.Difficulty && chest.Stars >= wanted.Stars,
         (SpendResourceQuestConfig { TypeData: var wanted }, string item) => wanted.Resource == item,
         (CollectArtifactQuestConfig { TypeData: var wanted }, Gear gear) => Allows(wanted.Rarities, gear.Rarity) && Allows(wanted.Stars, gear.Stars) &&
             Allows(wanted.Sets, gear.Set) && (wanted.BattleTypes.Length == 0 || player.Feats.Any(feat => feat.To is FoughtBattle battle && wanted.BattleTypes.Contains(battle.Type))),

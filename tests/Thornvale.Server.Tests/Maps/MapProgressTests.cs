@@ -77,16 +77,22 @@ public class MapProgressTests : IDisposable
     {
         Refused(() => _progress.OpenChest(_player, Home, NORMAL, 7));
         WinAll(Home);
-        Assert.Single(Notices<StarRewardNotificationDetails>());
+        Assert.True(IsMarked());
         var (state, prizes) = _progress.OpenChest(_player, Home, NORMAL, 7);
         Assert.True(state.GetTierRewardState(7));
         Assert.Equal([("gold", 25), ("coin", 150)], prizes.Select(prize => (prize.Name, prize.Amount)));
         Refused(() => _progress.OpenChest(_player, Home, NORMAL, 7));
         Refused(() => _progress.OpenChest(_player, Home, NORMAL, 8));
         _progress.OpenChest(_player, Home, NORMAL, 14);
-        Assert.Single(Notices<StarRewardNotificationDetails>());
+        Assert.True(IsMarked());
         _progress.OpenChest(_player, Home, NORMAL, 21);
-        Assert.Empty(Notices<StarRewardNotificationDetails>());
+        Assert.False(IsMarked());
+
+        bool IsMarked()
+        {
+            new StarChests().Count(_player);
+            return Notices<StarRewardNotificationDetails>() is [{ RegionId: Home }];
+        }
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
-using Thornvale.Server.Quests;
 
 namespace Thornvale.Server.Routes.Maps;
 
@@ -24,7 +23,6 @@ sealed class ClaimStarReward(MapProgress progress) : Route<ClaimStarRewardReques
     protected override ClaimStarRewardResponse Handle(PlayerRequest player, ClaimStarRewardRequest request)
     {
         var (state, prizes) = progress.OpenChest(player, request.HexMapId, request.Difficulty, request.Stars);
-        player.Did("claim_hex_map_stars_reward", to: new OpenedStarChest(request.HexMapId, request.Difficulty, request.Stars));
         return new() { Status = true, RequestId = request.RequestId, MapState = state, Prizes = prizes };
     }
 }
