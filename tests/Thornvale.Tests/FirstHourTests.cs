@@ -32,9 +32,9 @@ public sealed class FirstHourTests
         Assert.Equal(["cestus", "moss-maiden", "drizzle", "kaito"], player.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId)); // the teacher has left
         Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
 
-        // He may go anywhere, but only the new scrolls call him so far.
+        // He may go anywhere, but only the new scrolls and the chest for his stars call him so far.
         var bar = game.App.Get<BottomBar>();
-        Assert.Equal([BottomBar.Button.ALTAR], Enum.GetValues<BottomBar.Button>().Where(button => bar.GetButtonState(button) is { Visible: true, Notification: true }));
+        Assert.Equal([BottomBar.Button.ALTAR, BottomBar.Button.LOBBY], Enum.GetValues<BottomBar.Button>().Where(button => bar.GetButtonState(button) is { Visible: true, Notification: true }));
         Assert.DoesNotContain(Enum.GetValues<IconsOverlay.Button>(), button => game.App.Get<IconsOverlay>().GetButtonState(button) is { Notification: true });
     }
 

@@ -104,7 +104,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
         {
             state.Visible = _visibleButtons.Contains(button) && !(button == Button.TITAN && HideNonEssentialButtons);
             state.Unlocked = IsUnlocked(button);
-            state.Notification = state.Unlocked && !onboarding.IsActive && HasNews(button) && !firstCalls.IsQuiet(button == Button.CALENDAR ? FirstCalls.Place.CALENDAR : FirstCalls.Place.OTHERS);
+            state.Notification = state.Unlocked && !onboarding.IsActive && IsCalling(button);
         }
         OfferIcons = HideNonEssentialButtons ? [] : offers.Prepare(GetSource());
         EventTimestamp = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime) is { State.Status: EventState.EventCurrentState.STARTED } running ? running.Data.EndTimestamp : 0;
@@ -129,14 +129,18 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     bool IsUnlocked(Button button) =>
         button == Button.DUNGEON && Mode == IconsMode.DUNGEON || !LockButtonsForOnboarding && guide.IsOpen(Ways[button]);
 
+    bool IsCalling(Button button) => button switch
+    {
+        Button.EVENT or Button.PVP => redDots.IsOn(Ways[button]),
+        Button.DUNGEON => redDots.IsOn(Mode == IconsMode.DUNGEON ? Destinations.Campaign : Destinations.Dungeons), // it leads back, too
+        _ => HasNews(button) && !firstCalls.IsQuiet(button == Button.CALENDAR ? FirstCalls.Place.CALENDAR : FirstCalls.Place.OTHERS),
+    };
+
     bool HasNews(Button button) => button switch
     {
         Button.CALENDAR => calendars.HasPrizeToClaim() || playtime.AreAnyRewardsToClaim(),
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>() || gamestate.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>() || referrals.CanShowNotification(),
-        Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.HasSomethingToClaim),
-        Button.PVP => redDots.IsOn(Destinations.Pvp),
-        Button.DUNGEON => redDots.IsOn(Mode == IconsMode.DUNGEON ? Destinations.Campaign : Destinations.Dungeons), // it leads back, too
         Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
         _ => false,
     };

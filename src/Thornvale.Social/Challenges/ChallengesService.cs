@@ -21,7 +21,7 @@ public sealed class ChallengesService(Gamestate gamestate, GameConfig config, Pa
     public (int Part, int Parts) GetTabPart(ChallengesCategory category) => (Line(category).Part, Parts(category).Count);
     public bool IsFinished(ChallengesCategory category) => Line(category).Finished;
 
-    public bool HasUnclaimedReward(ChallengesCategory category) => CanClaimTabRewards(category) || Line(category).Quests.Exists(quest => !quest.Claimed && quests.IsCompleted(quest));
+    public bool HasUnclaimedReward(ChallengesCategory category) => quests.HasPrize(Line(category));
 
     public Result<(string Key, string[] Parameters)> GetQuestName(string questId) => texts.GetQuestName(questId);
     public Result<(string Key, string[] Parameters)> GetQuestDescription(string questId) => texts.GetQuestDescription(questId);
