@@ -32,7 +32,9 @@ public sealed class SummoningTests : IDisposable
     public void Ten_scrolls_call_ten_heroes_whom_only_the_altar_reveals()
     {
         int heroes = State.HeroCollection.Keys.Length, coins = State.GameItems.GetAmount("coin");
-        Assert.Equal(10, Open("scroll_bronze", 10).Prizes.Count);
+        var company = Open("scroll_bronze", 10).Prizes;
+        Assert.Equal(10, company.Count);
+        Assert.Contains(company, hero => RarityOf(hero) > CreatureRarity.COMMON);
         Assert.Equal(ServerError.NOT_ENOUGH_RESOURCES, Assert.Throws<RequestRefused>(() => Open("scroll_bronze")).Error);
         Assert.Single(Ask<BuyAndOpenScrollMessage.Response>("scroll/BuyAndOpen", new BuyAndOpenScrollMessage.Request { ScrollId = "scroll_bronze" }).Prizes);
         Assert.Equal((heroes + 11, coins - 500), (State.HeroCollection.Keys.Length, State.GameItems.GetAmount("coin")));

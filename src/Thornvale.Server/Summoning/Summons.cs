@@ -30,10 +30,13 @@ public sealed class Summons(Prizes prizes, FirstHour lessons, Random random)
         var boosts = ScrollBoosts.At(player.Now, player.Config, player.State);
         var (chances, pity) = (scroll.GetChances(boosts.Rarity), player.Config.ScrollsConfig.GetPity(scrollId));
         var (best, heroes) = (ScrollChances.GetRarest(scroll.HeroesProbabilities), player.Config.GetPool(scrollId).ToArray());
+        var lowest = chances.Where(chance => chance.Value > 0).Min(chance => chance.Key);
+        var better = chances.Where(chance => chance.Value > 0 && chance.Key > lowest).ToDictionary();
         var drawn = new List<CreatureConfig>();
         for (var i = 0; i < amount; i++)
         {
-            var rarity = DrawRarity(player, chances, best, pity, player.Config.ScrollsConfig.GetPityId(scrollId));
+            var isTenthAlike = better.Count > 0 && drawn.Count == ScrollChances.Company - 1 && drawn.TrueForAll(hero => hero.Rarity == lowest);
+            var rarity = DrawRarity(player, isTenthAlike ? better : chances, best, pity, player.Config.ScrollsConfig.GetPityId(scrollId));
             var pool = heroes.Where(hero => hero.Rarity == rarity).ToArray();
             var hero = Wishes.Try(player, pool) ?? DrawHero(pool, boosts.Heroes.Groups);
             if (rarity == CreatureRarity.LEGENDARY && scroll.IsLegendBlessed(boosts.For(scroll), player.State.GameItems.GetAmount(ScrollChances.Blessing)))

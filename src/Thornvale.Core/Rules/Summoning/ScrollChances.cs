@@ -6,6 +6,9 @@ public static class ScrollChances
     /// <summary>Opening a scroll that can be blessed takes one of these from who has any.</summary>
     public const string Blessing = "legend_blessing";
 
+    /// <summary>Of so many who are called at once, somebody is always better than the lowest rarity of their scroll.</summary>
+    public const int Company = 10;
+
     /// <summary>0 for a rarity that the scroll's table leaves out.</summary>
     public static float ChanceOf(this ScrollConfig scroll, CreatureRarity rarity) => scroll.HeroesProbabilities?.GetValueOrDefault(rarity) ?? 0;
 
