@@ -74,13 +74,16 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
     public void ShowPotentialHeroes()
     {
         Report(_analytics.PortalEvents.ScrollPossibleRewardsClick(Item.Id, "all_hero"));
-        _windowStack.Push(new PotentialHeroesWindow2(_windowStack) { Title = "altar.potential_heroes.title", Heroes = GetPotentialHeroes(), ShowHero = OpenHeroWindow }).Forget();
+        _windowStack.Push(new PotentialHeroesWindow2(_windowStack)
+        {
+            Title = "altar.potential_heroes.title", Heroes = GetPotentialHeroes(), ShowHero = OpenHeroWindow, ShowNext = ShowChances, NextLabel = "altar.chances.title",
+        }).Forget();
     }
 
-    public void ShowChances()
+    public Task ShowChances()
     {
         Report(_analytics.PortalEvents.ScrollPossibleRewardsClick(Item.Id, "scrolls_chances"));
-        _chances.Open(Item.Id).Forget();
+        return _chances.Open(Item.Id);
     }
 
     /// <summary>All who came have been seen.</summary>

@@ -18,8 +18,9 @@ public sealed class PotentialHeroesWindow2(WindowStack windowStack)
     /// <summary>They may have to be asked for first.</summary>
     public required Task<IReadOnlyList<CreatureConfig>> Heroes { get; init; }
     public required Action<CreatureConfig> ShowHero { get; init; }
-    /// <summary>Tells of others who come later, if anybody does.</summary>
+    /// <summary>Tells more of them, or of others who come later.</summary>
     public Func<Task>? ShowNext { get; init; }
+    public string NextLabel { get; init; } = "altar.potential_heroes.next";
     public ButtonConfig Button { get; } = ButtonConfigHelper.Ok("window.button.ok");
 
     public void CloseAction() => windowStack.Pop().Forget();

@@ -31,6 +31,7 @@ public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialH
         _ok.Setup(model.Button);
         DisposeOnUnbind(_ok.Subscribe(model.CloseAction));
         _next.Object.SetActive(model.ShowNext != null);
+        _next.LabelIds = model.NextLabel;
         if (model.ShowNext != null) DisposeOnUnbind(_next.Subscribe(model.ShowNext));
         _grid.Clicked += model.ShowHero;
         DisposeOnUnbind(new GenericDisposable(() => _grid.Clicked -= model.ShowHero));
