@@ -10,8 +10,10 @@ namespace Thornvale.Altar.Summoning;
 /// The summon that runs at the altar, whatever it opens: from the request over the choice of a blessed one to the moment when all its heroes stand there.
 /// There is one at a time.
 /// </summary>
-public sealed class Summon(ScrollsService scrolls, HeroSelectionService choices, GameConfig config)
+public sealed class Summon(ScrollsService scrolls, HeroSelectionService choices, Gamestate gamestate, GameConfig config)
 {
+    HashSet<string> _known = [];
+
     public event Action? Changed;
 
     public OpenScrollStage Stage { get; private set; }
@@ -22,6 +24,9 @@ public sealed class Summon(ScrollsService scrolls, HeroSelectionService choices,
     /// <summary>Who comes; of a blessed summon those who offer themselves.</summary>
     public IReadOnlyList<CreatureConfig> Heroes { get; private set; } = [];
     public CreatureRarity HighestRarity => Heroes.Select(hero => hero.Rarity).DefaultIfEmpty().Max();
+
+    /// <summary>The player has never met him before.</summary>
+    public bool IsNew(CreatureConfig hero) => !_known.Contains(hero.CreatureConfigId);
 
     /// <summary>The choice that a blessed summon has led to, also after it was made.</summary>
     public HeroSelectionData? Choice { get; private set; }
@@ -34,6 +39,7 @@ public sealed class Summon(ScrollsService scrolls, HeroSelectionService choices,
     public async Task<Result> Run(Func<Task<Result<OpenScrollResult>>> ask)
     {
         if (!IsIdle) return Result.Ok;
+        _known = [.. gamestate.HeroesIndex];
         SetStage(OpenScrollStage.SENDING_REQUEST);
         Result<OpenScrollResult> answer = new(new OperationCanceledException());
         try { answer = await ask(); }
@@ -59,6 +65,7 @@ public sealed class Summon(ScrollsService scrolls, HeroSelectionService choices,
     public async Task<Result> Choose(int hero)
     {
         if (Stage != OpenScrollStage.SELECTION_REQUIRED || Choice is not { } choice) return Result.Ok;
+        _known = [.. gamestate.HeroesIndex];
         var answer = await choices.SelectHero(choice.ProcessId, hero);
         if (answer.Success) Come([answer.Data!], OpenScrollStage.SELECTED);
         else if (!choices.TryGetRunningHeroSelectionProcess(out _)) Rest();

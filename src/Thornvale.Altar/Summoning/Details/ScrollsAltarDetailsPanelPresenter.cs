@@ -56,6 +56,11 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     async Task Play(CancellationToken cancel)
     {
         var (model, heroes, stage) = (Model, Model.Summon.Heroes, _screen.Stage);
+        if (model.Summon.Stage == OpenScrollStage.RESULTS)
+        {
+            await stage.Return(heroes, cancel);
+            return;
+        }
         model.ReportHeroes();
         switch (model.Summon.Stage)
         {
@@ -64,7 +69,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
                 model.ContinueWithSelection();
                 return;
             case OpenScrollStage.SELECTED:
-                await stage.Welcome(heroes[0], cancel);
+                await stage.Welcome(model.Item.Id, heroes[0], cancel);
                 break;
             default:
                 await stage.Open(model.Item.Id, heroes, model.CanSkipAnimation, cancel);

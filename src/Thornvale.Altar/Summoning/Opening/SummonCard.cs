@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
@@ -20,6 +21,7 @@ public sealed class SummonCard : Component
     [SceneField] CanvasGroup _group = null!, _light = null!;
     [SceneField] Image _glow = null!, _flash = null!;
     [SceneField] ParticleEmitter _sparks = null!;
+    [SceneField] SceneObject _new = null!;
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _glowOf = null!;
     Action? _open;
@@ -30,13 +32,14 @@ public sealed class SummonCard : Component
 
     protected override void Awake() => _button.Subscribe(() => _open?.Invoke());
 
-    public void Setup(CreatureConfig hero, Action open)
+    public void Setup(CreatureConfig hero, bool isNew, Action open)
     {
         Hide();
         _open = open;
         IsSpecial = hero.Rarity >= CreatureRarity.EPIC;
         _picture.Setup(AssetPaths.Card(hero.AppearanceId));
-        (_card.TileColor, _card.Rarity, _card.Stars) = (hero.Color, hero.Rarity, hero.BaseAscension);
+        (_card.NameIds, _card.TileColor, _card.Rarity, _card.Stars) = (LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Color, hero.Rarity, hero.BaseAscension);
+        _new.SetActive(isNew);
         _card.State = hero.Rarity == CreatureRarity.LEGENDARY ? CardState.Selected : CardState.Normal;
         _glow.Sprite = _glowOf.For(hero.Rarity);
         _glow.Object.SetActive(IsSpecial);

@@ -16,6 +16,7 @@ public sealed class SummonCards : Component
     [SceneField] Template _card = null!;
     [SceneField] CanvasGroup _group = null!;
     [Inject] SoundsManager _sounds = null!;
+    [Inject] Summon _summon = null!;
     readonly List<SummonCard> _cards = [];
     SummonCard[] _dressed = [];
     Task _dressing = Task.CompletedTask;
@@ -61,7 +62,7 @@ public sealed class SummonCards : Component
     {
         foreach (var (hero, card) in heroes.Zip(_dressed))
         {
-            card.Setup(hero, () => open(hero));
+            card.Setup(hero, _summon.IsNew(hero), () => open(hero));
             await Game.Loop.NextFrame(cancel);
         }
         foreach (var card in _dressed) // their pictures have come by now
@@ -72,20 +73,21 @@ public sealed class SummonCards : Component
     }
 
     /// <summary>Those who are prepared.</summary>
-    public async Task Show(CancellationToken cancel)
+    /// <param name="hurry">They have been seen before.</param>
+    public async Task Show(CancellationToken cancel, bool hurry = false)
     {
         await _dressing;
-        (_group.Alpha, _hurry) = (1, false);
-        _sounds.PlayOpen10ScrollsSound();
+        (_group.Alpha, _hurry) = (1, hurry);
+        if (!hurry) _sounds.PlayOpen10ScrollsSound();
         foreach (var card in _dressed)
         {
             var appearing = card.Appear();
-            if (card.IsSpecial) _appearing = null;
+            if (card.IsSpecial && !hurry) _appearing = null;
             else if (_hurry) appearing.Kill(complete: true);
             else _appearing = appearing;
             await appearing.Wait(cancel);
             if (cancel.IsCancellationRequested) return;
-            if (card.IsSpecial) _hurry = false;
+            if (card.IsSpecial) _hurry = hurry;
             card.Float();
         }
         _appearing = null;

@@ -34,10 +34,11 @@ public sealed class SummonScreen : Component
 
     public void ShowPity(PitySystemState state, int streak, int guarantee) => _pityText.ShowPity(state, streak, guarantee);
 
-    /// <param name="play">Lets those come who have been called.</param>
+    /// <param name="play">Lets those come who have been called, or those stand there who have come.</param>
     public void Follow(OpenScrollStage stage, string scrollId, Func<Task> play)
     {
         if (stage == _shown) return;
+        var isBack = _shown == null;
         _shown = stage;
         _help.Object.SetActive(!_onboarding.IsActive);
         switch (stage)
@@ -51,6 +52,7 @@ public sealed class SummonScreen : Component
                 ShowOffer(false);
                 break;
             case OpenScrollStage.RESULTS:
+                if (isBack) play().Forget(); // from the help, for instance
                 _pity.FadeTo(1, 1);
                 break;
             default:

@@ -19,6 +19,9 @@ public sealed class SummonStage : Component
     /// <summary>The light takes so long from one rarity to the next.</summary>
     const float Step = .35f;
 
+    /// <summary>What remains of the dusk behind many cards.</summary>
+    const float CardsDusk = .55f;
+
     /// <summary>Who is in a hurry taps more often than it takes. Only after such a pause a tap asks about somebody.</summary>
     const float Pause = .4f;
 
@@ -30,11 +33,13 @@ public sealed class SummonStage : Component
     [SceneField] ParticleEmitter _portal = null!, _confetti = null!;
     [SceneField] Button _skip = null!, _hero = null!;
     [SceneField] SignButton _about = null!;
+    [SceneField] SceneObject _new = null!;
     [SceneField] RectTransform _shaken = null!;
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _lights = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] IOnboardingState _onboarding = null!;
+    [Inject] Summon _summon = null!;
     IDisposable? _loaded;
     CreatureConfig? _revealed;
     Sequence? _running;
@@ -98,7 +103,7 @@ public sealed class SummonStage : Component
         if (heroes.Count == 1) Prepare(heroes[0]);
         else _cards.Prepare(heroes, hero => HeroClicked?.Invoke(hero), cancel);
         await Charge(scrollId, heroes.Max(hero => hero.Rarity), canSkip || heroes.Count > 1, cancel);
-        Flash(heroes.Count == 1 ? 0 : .55f);
+        Flash(heroes.Count == 1 ? 0 : CardsDusk);
         if (heroes.Count == 1) await Reveal(heroes[0], canSkip, cancel);
         else
         {
@@ -116,13 +121,31 @@ public sealed class SummonStage : Component
         Flash();
     }
 
-    /// <summary>The one whom the player has chosen.</summary>
-    public async Task Welcome(CreatureConfig hero, CancellationToken cancel)
+    /// <summary>Somebody comes whom the player knows already: he has chosen him, or put him together.</summary>
+    /// <param name="scrollId">Whose sound is heard.</param>
+    public async Task Welcome(string scrollId, CreatureConfig hero, CancellationToken cancel)
     {
         Clear();
         Prepare(hero);
+        _sounds.PlayOpenScrollsSound(scrollId);
+        await Charge(scrollId, hero.Rarity, canSkip: false, cancel);
         Flash();
         await Reveal(hero, canSkip: false, cancel);
+    }
+
+    /// <summary>They still stand there when the player has looked at something else.</summary>
+    public async Task Return(IReadOnlyList<CreatureConfig> heroes, CancellationToken cancel)
+    {
+        _skipped = true;
+        if (heroes.Count == 1)
+        {
+            Prepare(heroes[0]);
+            await Reveal(heroes[0], canSkip: false, cancel);
+            return;
+        }
+        _dusk.Alpha = CardsDusk;
+        _cards.Prepare(heroes, hero => HeroClicked?.Invoke(hero), cancel);
+        await _cards.Show(cancel, hurry: true);
     }
 
     void Begin(string scrollId)
@@ -159,7 +182,6 @@ public sealed class SummonStage : Component
         return climb;
     }
 
-    /// <param name="dusk">What remains of it behind many cards.</param>
     void Flash(float dusk = 0)
     {
         _flash.FadeTo(0, .6f).From(1);
@@ -184,6 +206,7 @@ public sealed class SummonStage : Component
         _revealed = hero;
         _hero.Object.SetActive(hero != null);
         _about.Object.SetActive(hero != null && !_onboarding.IsActive);
+        _new.SetActive(hero != null && _summon.IsNew(hero));
     }
 
     void ShowHero()

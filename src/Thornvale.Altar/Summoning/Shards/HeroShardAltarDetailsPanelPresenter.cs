@@ -89,7 +89,7 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
     async Task Welcome(CancellationToken cancel)
     {
         Model.ReportHero();
-        await _stage.Welcome(Model.Hero, cancel);
+        await _stage.Welcome("scroll_platinum", Model.Hero, cancel);
         Model.Summon.Finish();
     }
 }

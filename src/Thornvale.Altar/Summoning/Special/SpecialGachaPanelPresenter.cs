@@ -58,6 +58,11 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
     async Task Play(CreatureConfig hero, CancellationToken cancel)
     {
         var model = Model;
+        if (model.Summon.Stage == OpenScrollStage.RESULTS)
+        {
+            await _screen.Stage.Return([hero], cancel);
+            return;
+        }
         model.ReportHero(hero);
         await _screen.Stage.Open("scroll_periodic", [hero], canSkip: hero.Rarity <= CreatureRarity.RARE, cancel);
         model.Summon.Finish();
