@@ -14,5 +14,6 @@ public sealed record MultiBattleOptions(int MaxBattles, IReadOnlyList<int> Heroe
 /// <summary>What a run of battles has brought, and what it has cost.</summary>
 /// <param name="HeroChangesSummary">The experience that each hero has gained.</param>
 /// <param name="LostGear">The pieces for which there was no place.</param>
+/// <param name="EndedByDefeat">More battles were to follow.</param>
 public sealed record MultiBattleSummaryData(int BattlesFinished, int MaxBattles, IReadOnlyList<RewardItem> PrizesSummary, IReadOnlyDictionary<int, int> HeroChangesSummary,
-    int UsedEnergy, int UsedGems, int LostGear);
+    int UsedEnergy, int UsedGems, int LostGear, bool EndedByDefeat);

@@ -20,6 +20,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
     /// <summary>They had nothing left to learn when the run began, and fight in it all the same.</summary>
     HashSet<int> _farmers = [];
     bool _continueWithoutLearning;
+    bool _endedByDefeat;
     int _usedEnergy, _usedGems, _lostGear;
 
     public bool IsActive { get; private set; }
@@ -87,7 +88,8 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
         FinishedBattles = CurrentBattle;
         foreach (var prize in prizes) Keep(prize);
         foreach (var change in heroChanges) _experience[change.HeroId] = _experience.GetValueOrDefault(change.HeroId) + change.ExperienceGained;
-        IsFinished |= !battleWon && !_options.ContinueAfterLoseBattle
+        _endedByDefeat = !battleWon && !_options.ContinueAfterLoseBattle;
+        IsFinished |= _endedByDefeat
             || !_continueWithoutLearning && !Learning(HeroesQueue).Any() && !Learning(_team.Heroes).Any()
             || FinishedBattles == MaxBattles;
     }
@@ -106,7 +108,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
 
     static string? ShardsOf(RewardItem prize) => (prize as ShardReward)?.RelatedGameItem;
 
-    public MultiBattleSummaryData GetMultiBattleSummaryData() => new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems, _lostGear);
+    public MultiBattleSummaryData GetMultiBattleSummaryData() => new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems, _lostGear, _endedByDefeat);
 
     IEnumerable<Creature> Learning(IEnumerable<int> heroes) => gamestate.HeroCollection.GetCreaturesWithIds(heroes).Where(hero => !IsMaxed(hero));
     bool IsMaxed(Creature hero) => config.AscensionMaxLevelConfig.IsMaxed(hero);
