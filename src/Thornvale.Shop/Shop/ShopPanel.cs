@@ -44,6 +44,9 @@ public sealed class ShopPanel : SelectableModelBase, IChanges
     public ShopItemCategory ActiveCategory { get; private set; } = ShopItemCategory.BANK;
     public IReadOnlyList<IShopListed> Items { get; private set; } = [];
 
+    /// <summary>Nothing while the store is closed.</summary>
+    public string? Purse => _store.State == StoreState.READY ? _store.Purse : null;
+
     /// <summary>The offer that the player came for, until he has been led to it.</summary>
     public string InitialItem { get; private set; } = "";
 

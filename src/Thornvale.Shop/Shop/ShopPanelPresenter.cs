@@ -1,5 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -21,6 +22,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] GenericTabBarPresenter _tabs = null!;
     [SceneField] ShopItemList _list = null!;
     [SceneField] Attendant _keeper = null!;
+    [SceneField] LocalizableText _purse = null!;
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] LayoutAdjuster _layout = null!;
     [SceneField] Template _header = null!, _item = null!, _loneItem = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!, _battlePass = null!;
@@ -83,6 +85,8 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         var before = _shown;
         if (before != Model.ActiveCategory) _positions[before] = _list.Content.AnchoredPosition;
         _shown = Model.ActiveCategory;
+        _purse.Object.SetActive(Model.Purse != null);
+        _purse.SetParameters([Model.Purse ?? ""]);
         _list.SetContent(Model.Items.Where(CanShow).ToList(), item => item.Key);
         if (before != _shown)
         {

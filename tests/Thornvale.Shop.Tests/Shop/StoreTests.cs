@@ -62,8 +62,10 @@ public class StoreTests
         Result<bool>? dear = null;
         async Task BuyDear() => dear = await packages.ExternalBuyAction("gems_6", "test", "", "");
         game.Do(() => BuyDear().Forget());
-        game.Until(() => dear != null);
-        Assert.Equal("This costs €9.99, and you have only €9.01 of play money left. Next month there is more.", dear!.Error!.Message);
+        game.Run(1);
+        Assert.Contains("This costs €9.99, and you have only €9.01 of play money left. Next month there is more.", game.Texts());
+        game.Click("OK");
+        game.Until(() => dear is { Success: true, Data: false });
     }
 
     [Fact]

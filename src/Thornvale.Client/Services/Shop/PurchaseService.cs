@@ -54,6 +54,9 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
         Changed?.Invoke();
     }
 
+    /// <summary>The play money that is left this month, as players write it.</summary>
+    public string Purse => Format(_offers.Purse);
+
     /// <returns>Nothing for what is not sold now.</returns>
     public StoreProduct? Find(string id) =>
         _offers.Prices.TryGetValue(id, out var price) ? new(id, Format(price), price, _offers.Currency) : null;
@@ -73,12 +76,18 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
         var now = await getProducts.SendAsync(new()); // the player may have bought something elsewhere
         if (!now.Success) return new(now, false);
         var (isTrial, left) = (config.SubscriptionsConfig.Exists(offer => offer.TrialId == productId), now.Response!.Purse);
-        if (!isTrial && product.Price > left) return new("PAYMENT_DECLINED", texts.GetText("store.declined", product.PriceLabel, Format(left)), 0);
+        if (!isTrial && product.Price > left)
+        {
+            await WindowsHelper.PushInfoWindow(windows, "store.declined.title", "store.declined", product.PriceLabel, Format(left));
+            return new(false);
+        }
         var question = ConfirmWindow2.Create(windows, "store.question.title", isTrial ? "store.question.trial" : "store.question.message",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), new() { Label = "store.question.buy", Appearance = ButtonConfig.AppearanceType.PURCHASE });
         question.MessageParameters = [product.PriceLabel, Format(left)];
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return new(false);
-        return new(await WithoutHands(() => buy.SendAsync(new() { ProductId = productId })), true);
+        var bought = await WithoutHands(() => buy.SendAsync(new() { ProductId = productId }));
+        if (bought.Success) Connect().Forget(); // less is left
+        return new(bought, true);
     }
 
     /// <summary>For the statistics.</summary>

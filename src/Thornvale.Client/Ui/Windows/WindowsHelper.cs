@@ -13,17 +13,14 @@ public static class WindowsHelper
     /// <param name="errorMessage">Words, not a key.</param>
     public static Task<ConfirmWindow2.ActionType> PushErrorWindow(WindowStack windowStack, string errorMessage) =>
         errorMessage.Length > 0
-            ? Push(windowStack, "window.error.title", "window.error.message", Text.Escape(errorMessage))
-            : Push(windowStack, "window.error.title", "window.error.unknown");
+            ? PushInfoWindow(windowStack, "window.error.title", "window.error.message", Text.Escape(errorMessage))
+            : PushInfoWindow(windowStack, "window.error.title", "window.error.unknown");
 
-    public static Task<ConfirmWindow2.ActionType> PushInfoWindow(WindowStack windowStack, string titleId, string messageId) =>
-        Push(windowStack, titleId, messageId);
-
-    static Task<ConfirmWindow2.ActionType> Push(WindowStack windowStack, string title, string message, params List<string> parameters) =>
+    public static Task<ConfirmWindow2.ActionType> PushInfoWindow(WindowStack windowStack, string titleId, string messageId, params List<string> parameters) =>
         windowStack.Ask(new ConfirmWindow2(windowStack)
         {
-            Title = title,
-            Message = message,
+            Title = titleId,
+            Message = messageId,
             MessageParameters = parameters,
             Option2 = ButtonConfigHelper.Default("window.button.ok"),
         });
