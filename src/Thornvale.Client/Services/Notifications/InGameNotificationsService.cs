@@ -34,8 +34,12 @@ public sealed class InGameNotificationsService : IDisposable
         backButtonManager.ActiveFeatureChanged += (_, _) => loop.Post(TriggerNotifications); // who is about to leave is let go first
     }
 
-    /// <summary>Of two handlers for one type the first one gets it.</summary>
-    public void RegisterHandler(IInGameNotificationHandler handler) => _notificationHandlers.Add(handler);
+    /// <summary>Of two handlers for one type the first one gets it, and what has waited for it.</summary>
+    public void RegisterHandler(IInGameNotificationHandler handler)
+    {
+        _notificationHandlers.Add(handler);
+        ProcessGamestateNotifications();
+    }
 
     /// <summary>Looks again whether something can be shown.</summary>
     public void TriggerNotifications()
@@ -82,8 +86,11 @@ public sealed class InGameNotificationsService : IDisposable
         Remove(_inGameNotifications.GetNotificationIdsOfType<T>());
     }
 
-    public void ClearNotification<T>(Predicate<T> which) where T : InGameNotificationDetails =>
+    public void ClearNotification<T>(Predicate<T> which) where T : InGameNotificationDetails
+    {
+        _notifications.RemoveAll(notification => notification.FromGamestate && notification.Details is T details && which(details));
         Remove([.. _inGameNotifications.GetNotifications<T>().Where(entry => which(entry.Value)).Select(entry => entry.Key)]);
+    }
 
     public void Dispose() => _gamestateChange.Dispose();
 

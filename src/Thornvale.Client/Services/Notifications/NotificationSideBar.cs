@@ -130,8 +130,11 @@ public sealed class NotificationSideBar(
                 _ => (MissionsParameters.Tab.DAILY, "Daily"),
             };
             analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.COMPLETE, mission.MissionId, kind));
-            return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions",
-                Click(() => navigation.OpenMissions(new MissionsParameters { OpenOnTab = tab })));
+            var open = Click(() => navigation.OpenMissions(new MissionsParameters { OpenOnTab = tab }));
+            var others = gamestate.NotificationCollection.GetNotifications<DailyMissionNotificationDetails>().Values.Count(other => other.Type == mission.Type);
+            if (others == 0) return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions", open);
+            notifications.ClearNotification<DailyMissionNotificationDetails>(other => other.Type == mission.Type); // after many battles at once they would queue up
+            return new("notification.missions.title", "notification.missions.description", "feature_missions", open) { Parameters = [texts.FormatAsNumber(others + 1)] };
         }
 
         Action Click(Action open) => () =>
