@@ -49,16 +49,16 @@ public sealed class DailyRewardSlotPresenter : Component
 
     public void Show(SingleDayData day, CalendarPrizePanel calendar, Func<RewardItem, Task> clicked)
     {
-        (_clicked, var isToday, var isTaken) = (clicked, calendar.IsToday(day), calendar.IsTaken(day));
+        (_clicked, var isToday, var isTomorrow, var isTaken) = (clicked, calendar.IsToday(day), calendar.IsTomorrow(day), calendar.IsTaken(day));
         _ground.SetActive(!HasRoom);
         _header.Object.SetActive(!IsOpen);
         _headerBelow.Object.SetActive(IsOpen);
         var header = IsOpen ? _headerBelow : _header;
-        (header.Label, header.Off) = (_texts.GetText(isToday ? "calendars.today" : "calendars.day", _texts.FormatAsRawNumber(day.Id)), isTaken && !isToday);
+        (header.Label, header.Off) = (_texts.GetText(isToday ? "calendars.today" : isTomorrow ? "calendars.tomorrow" : "calendars.day", _texts.FormatAsRawNumber(day.Id)), isTaken && !isToday);
         _todayFrame.SetActive(isToday && !IsOpen);
         _light.SetActive(isToday && !isTaken && !IsOpen);
         _halo.SetActive(isToday && !isTaken && IsOpen); // with no walls around it, the light has no edges
-        _shade.SetActive(HasRoom && !isToday && !isTaken && !IsOpen);
+        _shade.SetActive(HasRoom && !isToday && !isTomorrow && !isTaken && !IsOpen);
         _dusk.SetActive(HasRoom && !IsOpen);
         _cover.SetActive(!HasRoom);
         (_claimed.Alpha, _mark.Scale, _prize.Scale) = (isTaken ? 1 : 0, System.Numerics.Vector2.One, System.Numerics.Vector2.One);
