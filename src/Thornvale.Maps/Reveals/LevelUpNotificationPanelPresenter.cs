@@ -3,6 +3,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.Reveals;
 
@@ -13,6 +14,7 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
     [SceneField] TitleRibbon _title = null!;
     [SceneField] Text[] _level = null!;
     [SceneField] Text _oldLevel = null!, _newLevel = null!;
+    [SceneField] Image _prestige = null!;
     [SceneField] RectTransform _crest = null!;
     [SceneField] CanvasGroup _titleGroup = null!, _levels = null!, _bottom = null!;
     [SceneField] SceneObject _prizes = null!, _premium = null!;
@@ -21,12 +23,14 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
     [SceneField] ParticleEmitter _confetti = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] AnalyticsManager _analytics = null!;
+    [Inject] IAssets _assets = null!;
 
     protected override void BindModel()
     {
         _title.TitleIds = Model.IsPrestigeUp ? "level_up_window.prestige_up_title" : "level_up_window.level_up_title";
         ShowLevel(Model.PreviousLevel);
         (_oldLevel.Value, _newLevel.Value) = (Number(Model.PreviousLevel), Number(Model.Level));
+        _prestige.Sprite = _assets.Get<Sprite>(PlayerIconPresenter.PrestigeBadge(Model.Prestige));
         _toThePass.Object.SetActive(Model.HasBattlePass);
         _premium.SetActive(Model.Prizes.Any(prize => prize.PremiumAmount > 0));
         DisposeOnUnbind(_toThePass.Subscribe(Model.GoToBattlePass));
