@@ -39,19 +39,19 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
 
     public Task OpenStarsInfo(BattleConfig battle) => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, battle));
 
-    /// <summary>Coins first. A dungeon gives pieces of whole sets, which are one drop.</summary>
+    /// <summary>Coins first. All pieces of a set are one drop where a boss has them; a dungeon gives pieces of whole sets, which are one drop together.</summary>
     public IEnumerable<RewardItem> DropsOf(BattleConfig battle)
     {
         var gear = battle.PotentialRewards.Where(IsGear).ToArray();
         var others = battle.PotentialRewards.Except(gear).Select(name => new RewardItem { Name = name }).ToArray();
-        IEnumerable<RewardItem> pieces = battle.BattleType != BattleType.DUNGEON || gear.Length < 2 ? gear.Select(name => new RewardItem { Name = name }) :
-        [
-            new PotentialGearSetRewardItem
-            {
-                StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. gear.Select(name => config.GearConfig.GetGearSetModification(name)!.Set).Distinct()],
-            },
-        ];
+        string[] sets = [.. gear.Select(name => config.GearConfig.GetGearSetModification(name)!.Set).Distinct()];
+        var isDungeon = battle.BattleType == BattleType.DUNGEON;
+        var pieces = gear.Length <= (isDungeon ? 1 : sets.Length) ? gear.Select(name => new RewardItem { Name = name })
+            : isDungeon ? [PiecesOf(sets)]
+            : sets.Select(set => PiecesOf([set]));
         return others.Take(1).Concat(pieces).Concat(others.Skip(1));
+
+        RewardItem PiecesOf(string[] some) => new PotentialGearSetRewardItem { StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. some] };
     }
 
     bool IsGear(string item) => config.GameItemsConfig.GetCategory(item) == GameItemCategory.GEAR;
