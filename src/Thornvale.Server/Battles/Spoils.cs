@@ -27,10 +27,11 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         offers.Save(player);
         var level = LevelOf(config);
         var isNewPlace = isFirst && config.BattleKey.Difficulty == Difficulty.NORMAL; // later difficulties lead back there
-        var boss = isFirst && config.Tags.Contains(BattleHexTag.UnlockRegion) ? config.Waves[^1].Enemies.Find(enemy => enemy.Size == CreatureSize.BOSS) : null;
-        var gear = (boss != null ? [Trophy(config)] : FindGear(battle, config, isNewPlace)).Select(piece => Take(player, battle, piece)).ToArray();
+        var boss = isFirst && config.Tags.Contains(BattleHexTag.UnlockRegion) ? config.Waves[^1].Enemies.Find(enemy => enemy.Size == CreatureSize.BOSS) : null; // of the region
+        var gear = FindGear(battle, config, isNewPlace).Select(piece => Take(player, battle, piece)).ToArray();
         var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);
-        var extra = isNewPlace || boss != null ? Pay.FirstPrizes.GetValueOrDefault(battle.HexName, []) : [];
+        IEnumerable<RewardItem> extra = isNewPlace || boss != null ? Pay.FirstPrizes.GetValueOrDefault(battle.HexName, []) : [];
+        if (boss != null) extra = extra.Prepend(BestGear(config));
         RewardItem[] others = [new() { Name = Coins, Amount = coins + gear.Sum(piece => piece.Coins) }, .. extra, .. FindItems(battle, config, level)];
         var given = prizes.Give(player, others);
         given.InsertRange(1, gear.Select(piece => piece.Prize));
@@ -80,8 +81,8 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
             yield return smith.Find(pieces, config.GearStars.Min, config.GearStars.Max);
     }
 
-    /// <summary>Who guards a region has its best gear.</summary>
-    GearRewardItem Trophy(BattleConfig config) => smith.Find(Potential(config, GameItemCategory.GEAR), config.GearStars.Max, config.GearStars.Max, [Pay.BossGear]);
+    /// <summary>Who guards a region has it.</summary>
+    GearRewardItem BestGear(BattleConfig config) => smith.Find(Potential(config, GameItemCategory.GEAR), config.GearStars.Max, config.GearStars.Max, [Pay.BossGear]);
 
     /// <summary>Gear for which there is no place is lost, unless the player has asked to sell such pieces at once.</summary>
     (RewardItem Prize, int Coins) Take(PlayerRequest player, OpenBattle battle, GearRewardItem gear)
