@@ -49,6 +49,7 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
         Model.Summon.Changed += Follow;
         Follow(Model, Refresh);
         Follow();
+        if (Model.Summon.Stage == OpenScrollStage.RESULTS) _stage.Return([hero], CancelOnUnbind()).Forget();
         ShowFigure(hero.AppearanceId, CancelOnUnbind()).Forget();
     }
 
