@@ -97,7 +97,7 @@ public sealed class BattleRoutesTests : IDisposable
         {
             var place = new OpenBattle { MapId = Home, HexName = "silverhorn_7" };
             var prizes = _player.Get<Spoils>().Give(_player.Request(), place, World.Config.BattleActionsConfig.GetBattleActionConfig("battle01.7", difficulty)!, isFirst);
-            Assert.Equal(isFirst, prizes.Exists(prize => prize is GearRewardItem { Rarity: CreatureRarity.EPIC }) && prizes.Exists(prize => prize.Name == "scroll_platinum"));
+            Assert.Equal(isFirst, prizes.Exists(prize => prize is GearRewardItem { Rarity: CreatureRarity.EPIC }) && prizes.Exists(prize => prize.Name == "scroll_astral"));
             return prizes.OfType<AvatarRewardItem>().SingleOrDefault();
         }
         var grounds = new[] { Beat(Difficulty.NORMAL), Beat(Difficulty.HARD) }.Select(portrait => State.SpecialItems.FindByAvatarId(portrait!.LinkedAvatarId)!.BackgroundName);
