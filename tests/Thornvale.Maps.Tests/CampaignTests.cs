@@ -14,7 +14,6 @@ using Thornvale.Maps.HexMaps.Stars;
 using Thornvale.Maps.Lobby;
 using Thornvale.Maps.Regions;
 using Thornvale.Server.Maps;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Maps.Tests;
 
