@@ -156,8 +156,10 @@ public sealed class BattleRoutesTests : IDisposable
     public void The_team_that_has_fought_waits_for_the_next_battle()
     {
         State.Teams.SetTeams([.. State.Teams, new() { Name = Team.NameFor(BattleType.HEX_MAP), IndexPerType = 1 }]);
-        Start(request => request.LastUsedTeamId = 1);
+        List<int> fighters = [];
+        Start(request => (request.LastUsedTeamId, fighters) = (1, request.Heroes = request.Heroes[1..]));
         Assert.Equal(1, State.Teams.Single(team => team.IsUsedLast).IndexPerType);
+        Assert.Equal(fighters, State.HeroCollection.AllItems.Where(hero => hero.LastUsed > 0).Select(hero => hero.Id));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ sealed class StartEventBattle(BattleRecords battles, GameWorld world) : Route<St
             throw new RequestRefused(ServerError.NOT_ALLOWED, "Not all of these heroes may take part.");
         var battle = new OpenBattle { Type = config.BattleType, Key = config.BattleKey, HexName = request.EventId, MapId = running!.Data.Type };
         var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), () => battle.Pay(player, config.Cost));
-        player.Change(s => s.Teams).UseTeam(nameof(BattleType.EVENT), request.LastUsedTeamId);
+        player.UseTeam(nameof(BattleType.EVENT), request.LastUsedTeamId, request.Heroes);
         return reply;
     }
 }

@@ -45,7 +45,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
         sieges.Weaken(place, tile.Name, reply.Creatures.SelectMany(wave => wave));
-        player.Change(s => s.Teams).UseTeam(Team.NameFor(config.BattleType, place.Map.Id), request.LastUsedTeamId);
+        player.UseTeam(Team.NameFor(config.BattleType, place.Map.Id), request.LastUsedTeamId, request.Heroes);
         return reply;
     }
 }

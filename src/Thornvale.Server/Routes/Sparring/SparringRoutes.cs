@@ -44,7 +44,7 @@ sealed class StartBattle(SparringBook sparring, GameWorld world) : Route<StartSp
     {
         var enemy = sparring.Find(player, request.SparringTeam?.TeamId ?? "");
         var team = SparringTeams.Check(player, request.Heroes, request.LeaderSlot, request.DragonId);
-        player.Change(s => s.Teams).UseTeam(nameof(BattleType.SPARRING), request.LastUsedTeamId);
+        player.UseTeam(nameof(BattleType.SPARRING), request.LastUsedTeamId, team.GetNonEmptyHeroesIds());
 
         var fight = player.Remember<SparringFight>();
         (fight.Id, fight.Enemy, fight.IsOver, fight.Team) = (Guid.NewGuid().ToString("N"), enemy, false, SparringTeams.Attackers(player, team));
