@@ -20,7 +20,7 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
         Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted), "Whoever has fought the titan needs apples first.");
         var (battle, cost) = (new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" }, titan.BattleConfig.Cost);
         BattleRecords.Open(player, battle, [titan.Titan], new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), pay: () => purse.Pay(player, cost.Name, cost.Amount));
-        player.Change(s => s.Teams).UseTeam(nameof(BattleType.TITAN), request.LastUsedTeamId);
+        player.UseTeam(nameof(BattleType.TITAN), request.LastUsedTeamId, request.Heroes);
         return new() { BattleId = battle.Id, Creatures = [[titan.Titan]] };
     }
 

@@ -30,7 +30,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             records.Begin(player, duel);
         });
         Report(player, battle, enemy, BattleStatus.LOSS, -battle.Duel.Loss); // so that whoever never finishes it finds where his points went
-        player.Change(s => s.Teams).UseTeam(nameof(BattleType.PVP_OFFENSE), request.LastUsedTeamId);
+        player.UseTeam(nameof(BattleType.PVP_OFFENSE), request.LastUsedTeamId, heroes);
         return new() { BattleId = battle.Id, BattlefieldBackground = enemy.BattlefieldName, BattleSpecialRules = world.RulesOf(GameWorld.Arena) };
     }
 

@@ -59,7 +59,7 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
             WarCompany.Use(war, player.PlayerId, heroes);
         });
         fights.Begin(war, request.TeamId, player.PlayerId, battle.Id, player.Now);
-        player.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), request.LastUsedTeamId);
+        player.UseTeam(nameof(BattleType.GUILD_WAR), request.LastUsedTeamId, heroes);
         wars.Save(player, war);
 
         var team = squads.Describe(player.State, player.PlayerId, heroes, request.DragonId);
