@@ -36,6 +36,15 @@ public sealed class PlayerRulesTests : IDisposable
         Assert.Equal(10, State.GameItems.GetAmount("scroll_bronze"));
     }
 
+    [Fact]
+    public void Portraits_have_a_ground_in_the_hero_s_colour()
+    {
+        State.HeroCollection.AllItems[0].AppearanceId = "hagar"; // from before portraits had any
+        _player.Get<IEnumerable<Renewal>>().OfType<Portraits>().Single().Renew(_player.Request());
+        var red = State.SpecialItems.ProfileAvatars.AllItems.Single(portrait => portrait.AvatarName == "hagar");
+        Assert.Equal("profile_avatar_red_background", red.BackgroundName);
+    }
+
     [Theory]
     [InlineData("Zoë 愛", true)]
     [InlineData("An\u200Bna", true)]

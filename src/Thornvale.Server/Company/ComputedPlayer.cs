@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Company;
@@ -57,7 +58,7 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
 
         var commander = state.Commander;
         (commander.Nick, commander.Level, commander.Tags, commander.TeamPower, commander.AvatarId) = (name, level, [Tag], team.Power, 1);
-        state.SpecialItems.ProfileAvatars.SetItem(1, new() { Id = 1, AvatarName = face, Type = ProfileAvatarType.FROM_CREATURE });
+        state.SpecialItems.ProfileAvatars.SetItem(1, Portraits.Paint(1, face, world.Config));
         state.ArenaPvpParticipantData.CurrentCycle.RankingPoints = (int)(exactLevel * world.Economy.Arena.PointsPerLevel);
         return state;
     }

@@ -15,7 +15,7 @@ sealed class Portraits : Renewal
         var portraits = player.State.SpecialItems.ProfileAvatars;
         if (portraits.AllItemsEnumerable.Any(portrait => portrait.Type == ProfileAvatarType.FROM_CREATURE && portrait.AvatarName == hero.AppearanceId)) return;
         var id = player.NewId();
-        player.Change(s => s.SpecialItems).ProfileAvatars.SetItem(id, new() { Id = id, AvatarName = hero.AppearanceId, Type = ProfileAvatarType.FROM_CREATURE });
+        player.Change(s => s.SpecialItems).ProfileAvatars.SetItem(id, Paint(id, hero.AppearanceId, player.Config));
     }
 
     /// <summary>The trophy for a first victory.</summary>
@@ -29,16 +29,25 @@ sealed class Portraits : Renewal
         return new() { Name = $"{boss.AppearanceId}_avatar", Amount = 1, LinkedAvatarId = id };
     }
 
-    /// <summary>For those who had heroes before these brought any.</summary>
+    /// <summary>The hero before a ground of his own colour.</summary>
+    public static ProfileAvatar Paint(int id, string appearance, GameConfig config) =>
+        new() { Id = id, AvatarName = appearance, BackgroundName = GroundOf(appearance, config), Type = ProfileAvatarType.FROM_CREATURE };
+
+    static string GroundOf(string appearance, GameConfig config) =>
+        config.CreaturesConfig.Creatures.Find(creature => creature.AppearanceId == appearance) is { } hero ? $"profile_avatar_{hero.Color.ToString().ToLowerInvariant()}_background" : "";
+
+    /// <summary>For those who had heroes before these brought any, or before portraits had grounds.</summary>
     public override void Renew(PlayerRequest player)
     {
-        if (player.Memory<Painted>().Everybody) return;
+        if (player.Memory<Painted>().Grounds) return;
         foreach (var hero in player.State.HeroCollection.AllItems) Add(player, hero);
-        player.Remember<Painted>().Everybody = true;
+        foreach (var portrait in player.Change(s => s.SpecialItems).ProfileAvatars.AllItemsEnumerable.Where(portrait => portrait is { Type: ProfileAvatarType.FROM_CREATURE, BackgroundName: "" }))
+            portrait.BackgroundName = GroundOf(portrait.AvatarName, player.Config);
+        player.Remember<Painted>().Grounds = true;
     }
 
     sealed class Painted
     {
-        public bool Everybody { get; set; }
+        public bool Grounds { get; set; }
     }
 }
