@@ -54,6 +54,8 @@ public sealed class EventBattleTests : IDisposable
         Assert.Equal((BattleStatus.LOSS, 2), (Mode.Run!.Results!.Result, teams.GetLastUsedTeamIdForBattleType(BattleType.EVENT)));
 
         _game.App.Get<Gamestate>().GearCollection.Capacity = 0;
+        _game.Do(() => Mode.EditTeam().Forget());
+        Reach(BattleStage.TEAM_SELECTION);
         _game.Do(() => Mode.Retry().Forget());
         _game.Until(() => _game.Windows.TopModel is GenericContentWindow { Title: "teamselection.full_gear_collection_window.title" } && !_game.Windows.TransitionInProgress);
         _game.Do(_game.Windows.DefaultClose);

@@ -27,6 +27,8 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     List<BattleSpecialRule> _rules = [];
     string _eventId = "";
+    /// <summary>The event's own screen has asked whether there is room, before the first battle.</summary>
+    bool _hasAskedForRoom;
 
     Core.Model.State.Event? Running => Services.Gamestate.EventsCollection.FindRunning(_eventId, clock.CurrentServerTime);
 
@@ -38,7 +40,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     protected override BattleRun? Prepare(object? parameters)
     {
         if (parameters is not EventBattleParameters battle) return null;
-        (_eventId, _rules) = (battle.EventId, []);
+        (_eventId, _rules, _hasAskedForRoom) = (battle.EventId, [], true);
         var stars = Running?.State.BattleEventState.BattleStateCollection.GetItem(battle.BattleConfig.BattleKey.Id)?.CompletionGrade ?? -1;
         return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone() };
     }
@@ -69,7 +71,12 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
             await Continue(); // the event's own screen says that it is over
             return false;
         }
-        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost) return run.Results == null || await HasRoom(run); // before the first one, the event's own screen has asked
+        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost)
+        {
+            var isFirst = _hasAskedForRoom;
+            _hasAskedForRoom = false;
+            return isFirst || await HasRoom(run);
+        }
         if (run.Cost.CurrencyItem == Energy) await energyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
         else toasts.Show(new Toast { Description = "battle_events.not_enough_currency_toast" });
         return false;
