@@ -59,6 +59,13 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
         if (await window.Choose()) FilterSortHeroes();
     }
 
+    /// <summary>Lists everybody again.</summary>
+    public void ClearFilter()
+    {
+        _filter.Reset();
+        FilterSortHeroes();
+    }
+
     public async Task ToggleStorage()
     {
         if (await storage.Ask()) FilterSortHeroes();

@@ -30,6 +30,8 @@ public sealed class HeroChoiceList : Component
     public CardState Chosen { get; set; } = CardState.Taken;
     /// <summary>Shows how far each is on his way to the next level.</summary>
     public bool ShowsProgress { get; set; }
+    /// <summary>Shows the class and the faction of each.</summary>
+    public bool ShowsKind { get; set; }
 
     public Action<HeroChoice>? Clicked { get; set; }
     public Action<Creature>? LongPressed { get; set; }
@@ -72,6 +74,7 @@ public sealed class HeroChoiceList : Component
         var hero = choice.Hero;
         card.Setup(hero);
         card.Card.State = choice.IsChosen ? Chosen : CardState.Normal;
+        if (ShowsKind) card.ShowKind(hero);
         if (ShowsProgress) card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
         if (Wake is { } wake && choice.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED)) card.LockedCard.Setup(choice.Locks, _ => wake(hero).Forget(), () => wake(hero), _exhausted.GetRegenerationCost(hero));
         else card.LockedCard.Setup(choice.Locks, Explain);

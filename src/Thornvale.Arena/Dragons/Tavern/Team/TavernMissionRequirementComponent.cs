@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Rules;
 
 namespace Thornvale.Arena.Dragons;
@@ -7,6 +8,7 @@ public sealed class TavernMissionRequirementComponent : Component
 {
     [SceneField] Text _text = null!;
     [SceneField] SceneObject _fulfilled = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
     [Inject] TavernRequirementTexts _texts = null!;
 
     public void Setup(TavernMissionRequirement requirement, TavernMissionRequirement.Progress parameter)
@@ -14,5 +16,8 @@ public sealed class TavernMissionRequirementComponent : Component
         _text.Value = _texts.Describe(requirement.Type, parameter);
         _text.Color = parameter.Fulfilled ? Palette.Positive : Palette.Text;
         _fulfilled.SetActive(parameter.Fulfilled);
+        var picture = TavernRequirementTexts.PictureOf(requirement.Type, parameter);
+        _picture.Object.Parent!.SetActive(picture != null);
+        _picture.Setup(picture);
     }
 }

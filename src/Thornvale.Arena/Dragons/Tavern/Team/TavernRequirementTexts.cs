@@ -1,5 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 
@@ -10,6 +12,15 @@ public sealed class TavernRequirementTexts(LocalizationManager texts)
 {
     /// <summary>The key of the kind's name.</summary>
     public static string NameOf(TavernMissionRequirementType type) => $"tavern.requirements.{type.ToString().ToLowerInvariant()}";
+
+    /// <summary>The sign that heroes bear on their cards; none for what is a number.</summary>
+    public static string? PictureOf(TavernMissionRequirementType type, TavernMissionRequirement.Progress parameter) => type switch
+    {
+        TavernMissionRequirementType.COLOR => FilterLook.Of((TileColor)parameter.Value).Picture,
+        TavernMissionRequirementType.FACTION => FilterLook.Of((CreatureFaction)parameter.Value).Picture,
+        TavernMissionRequirementType.CLASS => FilterLook.Of((CreatureClass)parameter.Value).Picture,
+        _ => null,
+    };
 
     public string Describe(TavernMissionRequirementType type, TavernMissionRequirement.Progress parameter) => type switch
     {

@@ -105,6 +105,7 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
     Task SelectAutoHeroes()
     {
         _autoFilled = DragonsTavernEvents.AutoFill.YES;
+        List.ClearFilter(); // whoever is chosen must be seen
         _pickedTeam.Clear();
         _pickedTeam.AddRange(Requirements.GetMostAccurateTeam(_gamestate.HeroCollection.AllItems, RequiredHeroesCount).Select(hero => hero.Id));
         Refresh();

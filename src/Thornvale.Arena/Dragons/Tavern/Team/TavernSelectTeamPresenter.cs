@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Teams;
@@ -21,10 +22,13 @@ public sealed class TavernSelectTeamPresenter : PanelBase<TavernSelectTeamPanel>
     [SceneField] LessonPointer _lesson = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] TavernMissionsList _missions = null!;
+    [Inject] SoundsManager _sounds = null!;
     readonly List<TavernMissionRequirementComponent> _shown = [];
+    ISoundEffect? _tavernLoop;
 
     protected override void BindModel()
     {
+        _tavernLoop = _sounds.PlayGameplaySound(GameplaySound.TavernAmbienceLoop);
         _face.Setup(Model.Mission, _missions);
         _description.IDS = Model.Mission.DescriptionId;
         _missionDuration.Value = _texts.FormatAsTimer(Model.Mission.Config.Duration, 1);
@@ -43,6 +47,8 @@ public sealed class TavernSelectTeamPresenter : PanelBase<TavernSelectTeamPanel>
 
     protected override void UnbindModel()
     {
+        _tavernLoop?.Dispose();
+        _tavernLoop = null;
         foreach (var view in _shown) view.Object.Destroy();
         _shown.Clear();
         _lesson.PointAt(null);
@@ -50,7 +56,11 @@ public sealed class TavernSelectTeamPresenter : PanelBase<TavernSelectTeamPanel>
 
     void Refresh()
     {
-        foreach (var (index, slot) in _slots.Index().Take(Model.RequiredHeroesCount)) slot.Setup(Model.SelectedHeroes.ElementAtOrDefault(index), isLeader: false);
+        foreach (var (index, slot) in _slots.Index().Take(Model.RequiredHeroesCount))
+        {
+            slot.Setup(Model.SelectedHeroes.ElementAtOrDefault(index), isLeader: false);
+            slot.Invites = index == Model.SelectedHeroes.Count; // the next one comes here
+        }
         var wanted = Model.Requirements.All.SelectMany(requirement => requirement.Parameters.Select(parameter => (requirement, parameter))).ToArray();
         while (_shown.Count < wanted.Length) _shown.Add(_requirement.Instantiate<TavernMissionRequirementComponent>(_requirements));
         foreach (var (view, (requirement, parameter)) in _shown.Zip(wanted)) view.Setup(requirement, parameter);

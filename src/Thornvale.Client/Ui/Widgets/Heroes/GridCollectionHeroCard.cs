@@ -10,6 +10,7 @@ public sealed class GridCollectionHeroCard : Component
     [SceneField] NewHeroCardPresenter _heroCard = null!;
     [SceneField] LongPressButton _button = null!;
     [SceneField] CardLockedIcons _lockedIcons = null!;
+    [SceneField] CardKind _kind = null!;
     [SceneField] LockedCardPresenter _lockedCard = null!;
     [SceneField] ThinBar _levelProgress = null!;
     [SceneField] Plaque _textMark = null!;
@@ -39,6 +40,14 @@ public sealed class GridCollectionHeroCard : Component
         (Card.State, TextMark, LevelProgress) = (CardState.Normal, "", null);
         _lockedCard.Setup([]);
         LockedIcons.Setup(null);
+        _kind.Object.SetActive(false);
+    }
+
+    /// <summary>Shows his class and faction, too.</summary>
+    public void ShowKind(Creature hero)
+    {
+        _kind.Object.SetActive(true);
+        _kind.Setup(hero);
     }
 
     protected override void Awake()
