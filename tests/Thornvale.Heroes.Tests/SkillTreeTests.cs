@@ -93,7 +93,10 @@ public sealed class SkillTreeTests : IDisposable
         Open(Mode.SACRIFICE_DUPLICATE_HEROES, ascension: 1, awakening: 0);
         var (seeds, tab) = (Seeds, _game.App.Get<SacrificeHeroesTab>());
         var twin = Assert.IsType<HeroOffering>(Assert.Single(tab.Offerings));
+        _game.Do(() => State.HeroCollection.GetItem(twin.HeroId)!.Level = 20);
         _game.Do(() => tab.Toggle(twin).Forget());
+        Assert.Contains("Well grown", _game.Texts()); // seeds don't grow with his level
+        Answer(ConfirmWindow2.ActionType.OPTION_2);
         _game.Click("Say farewell");
         _game.Run(2);
         Assert.Equal((seeds + 10, false, 0), (Seeds, State.HeroCollection.ContainsKey(twin.HeroId), tab.Picked.Count));

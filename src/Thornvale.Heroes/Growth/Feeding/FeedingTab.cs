@@ -21,6 +21,8 @@ namespace Thornvale.Heroes.Growth.Feeding;
 public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
 {
     const int FirstSlots = 5;
+    /// <summary>Higher ones nobody reaches by the way.</summary>
+    const int EasyLevels = 10;
 
     readonly HeroesFilter _filter;
     readonly List<Offering> _picked = [];
@@ -239,9 +241,16 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     protected virtual string? WhyMissed(Creature hero) => Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(hero.Id)) ? "team_warning"
         : HasGrown(hero) ? "grown_warning" : null;
 
-    /// <summary>Whether he has what the player has given him, and what doesn't pass on: more stars than he came with and than the one for whom he would go, too.</summary>
-    bool HasGrown(Creature hero) => hero.Awakening > 0 || hero.SkillTrees.Length > 0 || hero.SkillLevel > 0 || hero.PassiveSkillLevel > 0
-        || hero.Ascension > Hero?.Ascension && hero.Ascension > Services.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.BaseAscension;
+    /// <summary>Whether it is the others' levels or stars that serve the hero here.</summary>
+    protected virtual bool UsesGrowth => true;
+
+    /// <summary>Whether he has what the player has given him, and what doesn't pass on. Stars that he has won count where they are more than the one's for whom he would go.</summary>
+    bool HasGrown(Creature hero)
+    {
+        if (hero.Awakening > 0 || hero.SkillTrees.Length > 0 || hero.SkillLevel > 0 || hero.PassiveSkillLevel > 0) return true;
+        var hasWonStars = hero.Ascension > Services.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.BaseAscension;
+        return UsesGrowth ? hasWonStars && hero.Ascension > Hero?.Ascension : hasWonStars || hero.Level > EasyLevels;
+    }
 
     /// <summary>The player may look at what the hero wears first.</summary>
     async Task<bool> LeavesGear(int heroId)

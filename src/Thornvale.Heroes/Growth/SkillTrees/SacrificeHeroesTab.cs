@@ -30,6 +30,7 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
     protected override string SortSetting => SettingsManager.HEROES_SKILL_TREE_FILTER;
     protected override GamePreparationEvents.SortSource SortSource => GamePreparationEvents.SortSource.SKILL_TREE;
     protected override bool HidesHeldHeroes => false;
+    protected override bool UsesGrowth => false;
     protected override bool Suits(Creature other, Creature hero) => other.CreatureConfigId == hero.CreatureConfigId;
     protected override IEnumerable<GameItem> Items => Config.SacrificeItemConfigs.Where(jar => jar.Rarity == Hero?.Rarity)
         .Select(jar => new GameItem { Name = jar.Id, Amount = Services.Gamestate.GameItems.GetAmount(jar.Id) });
