@@ -24,16 +24,22 @@ public sealed class AdvancedTabs : Component
     [Inject] WebViewHelp _webViewHelp = null!;
     [Inject] Gamestate _gamestate = null!;
     int _heroId;
+    Mode _shown;
 
     protected override void Awake()
     {
         foreach (var (tab, page) in _tabs.Zip(Pages)) tab.Subscribe(() => _heroesScene.Open(new(page, _heroId), pushBack: false)); // going back leaves them all
-        _help.Subscribe(() => _webViewHelp.OpenHelp(WebViewHelpContent.HEROES_SKILLS_LEVELING));
+        _help.Subscribe(() => _webViewHelp.OpenHelp(_shown switch
+        {
+            Mode.LEVEL_UP => WebViewHelpContent.HEROES_LEVELING,
+            Mode.ASCENSION => WebViewHelpContent.HEROES_ASCENDING,
+            _ => WebViewHelpContent.HEROES_SKILLS_LEVELING,
+        }));
     }
 
     public void Setup(int heroId, Mode shown)
     {
-        _heroId = heroId;
+        (_heroId, _shown) = (heroId, shown);
         foreach (var (tab, page) in _tabs.Zip(Pages))
         {
             tab.Selected = page == shown;

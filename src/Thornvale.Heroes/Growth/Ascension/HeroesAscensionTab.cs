@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
@@ -23,6 +24,9 @@ public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensi
     public override bool IsComplete => IsAscensionMaxed || Hero?.Level < TopLevel;
     public override (int, int, int) Progress => IsAscensionMaxed || Hero is not { } hero ? default
         : (Services.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension - 1), hero.Level, TopLevel);
+    public override int NeededStars => Hero?.Ascension ?? 0;
+    public override (string, string[]) Need => Services.Config.ascensionItemsConfig.Find(food => food.Ascension == NeededStars) is { } food
+        ? ("heroes.ascension.need", [$"{NeededStars}", LocalizationHelper.AscensionFoodName(food.Name)]) : base.Need;
     public override Mode? Way => IsAscensionMaxed ? null : Mode.LEVEL_UP;
 
     protected override string? WhyEnough => Picked.Count >= MostPicks ? "heroes.ascension.enough" : null;

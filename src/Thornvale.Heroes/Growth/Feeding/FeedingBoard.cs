@@ -18,12 +18,13 @@ public sealed class FeedingBoard : Component
     [SceneField] Template _pick = null!, _hero = null!, _item = null!;
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] FiltersButton _filter = null!;
-    [SceneField] SceneObject _nobody = null!;
+    [SceneField] EmptyPlace _nobody = null!;
     [SceneField] StorageButton _storage = null!;
     [SceneField] LocalizableText _farewell = null!;
     [SceneField] LessonPointer _lesson = null!;
     [Inject] Gamestate _gamestate = null!;
     [Inject] HeroLocks _locks = null!;
+    [Inject] LocalizationManager _texts = null!;
     FeedingTab _tab = null!;
     /// <summary>What somebody or something gives, in the player's language.</summary>
     Func<Offering, string> _gain = _ => "";
@@ -41,7 +42,7 @@ public sealed class FeedingBoard : Component
         _picked.SetViews<PickSlotPresenter, Place>(_pick, (slot, place) =>
         {
             slot.Clicked = place.Offering is { } offering ? () => _tab.Toggle(offering) : null;
-            slot.Setup(place.Offering, place.Offering is ItemOffering item ? _tab.ColorOf(item.Name) : TileColor.NEUTRAL, place.Offering == null ? "" : _gain(place.Offering), place.IsNext);
+            slot.Setup(place.Offering, place.Offering is ItemOffering item ? _tab.ColorOf(item.Name) : TileColor.NEUTRAL, place.Offering == null ? "" : _gain(place.Offering), place.IsNext, _tab.NeededStars);
         });
         _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
         IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
@@ -69,7 +70,8 @@ public sealed class FeedingBoard : Component
         _picked.SetContent(places, place => place.Key);
         _picked.ScrollTo(places[Math.Min(_tab.Picked.Count, places.Length - 1)].Key, .3f);
         _offerings.SetContent(_tab.Offerings, offering => offering.Card);
-        _nobody.SetActive(_tab.Offerings.Count == 0);
+        _nobody.Object.SetActive(_tab.Offerings.Count == 0);
+        _nobody.Note = _texts.GetText(_tab.Need.Key, _tab.Need.Parameters);
         Highlight(_tab.HighlightedOffering);
     }
 

@@ -66,6 +66,10 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     public virtual (int From, int Now, int To) Progress => default;
     /// <summary>The page where he can do something for it.</summary>
     public virtual Mode? Way => null;
+    /// <summary>So many stars must everybody and everything have that is chosen; 0 when they don't matter.</summary>
+    public virtual int NeededStars => 0;
+    /// <summary>Says what is needed to whoever has none of it: the key of a text, and its parameters.</summary>
+    public virtual (string Key, string[] Parameters) Need => ("heroes.feeding.nobody", []);
 
     // What is offered
 

@@ -14,6 +14,7 @@ public sealed class PickSlotPresenter : Component
     [SceneField] Medal _medal = null!;
     [SceneField] ImageFromBundle2 _face = null!, _item = null!;
     [SceneField] Text _gain = null!;
+    [SceneField] StarRow _stars = null!;
     [SceneField] Button _button = null!;
     [Inject] ItemLooks _looks = null!;
     [Inject] Gamestate _gamestate = null!;
@@ -21,13 +22,15 @@ public sealed class PickSlotPresenter : Component
 
     public Func<Task>? Clicked { get; set; }
 
-    public void Setup(Offering? offering, TileColor itemColor, string gain, bool active)
+    /// <param name="stars">What a free place asks for.</param>
+    public void Setup(Offering? offering, TileColor itemColor, string gain, bool active, int stars)
     {
         var hero = offering is HeroOffering { HeroId: var id } ? _gamestate.HeroCollection.GetItem(id) : null;
         _filled.SetActive(offering != null);
         _free.SetActive(offering == null);
         _next.SetActive(active);
         _gain.Value = gain;
+        _stars.Count = offering == null ? stars : 0;
         _face.Setup(hero == null ? null : AssetPaths.Avatar(hero.AppearanceId));
         _item.Setup(offering is ItemOffering item ? _looks.Of(item.Name).Picture : null);
         _medal.TileColor = hero?.Color ?? itemColor;
