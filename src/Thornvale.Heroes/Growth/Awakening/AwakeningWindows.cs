@@ -15,12 +15,14 @@ public sealed record HeroesAwakeningInfoWindow(WindowStack WindowStack, Creature
 public sealed class HeroesAwakeningInfoWindowPresenter : WindowPresenter<HeroesAwakeningInfoWindow>
 {
     [SceneField] AwakeningBonusPresenter[] _steps = [];
+    [Inject] LocalizationManager _texts = null!;
 
     protected override void Close() => Model.WindowStack.Pop().Forget();
 
     protected override void BindModel()
     {
         base.BindModel();
+        Frame.Title = _texts.GetText("heroes.awake.info.title", LocalizationHelper.CreatureName(Model.Hero.CreatureConfigId));
         foreach (var (index, row) in _steps.Index())
         {
             row.Object.SetActive(index < Model.AwakeningStatModifications.Count);
