@@ -122,6 +122,7 @@ sealed class GearSearch(Creature hero, IReadOnlyList<Gear> gear, GameConfig conf
             score += piece.Score;
             if (piece.Set >= 0 && ++pieces[piece.Set] == _sets[piece.Set].ItemsRequired) score += _setScores[piece.Set];
         }
+        if (score < _bestScore) return;
         if (FindExceeded() is { } exceeded) _exceeded.Add(exceeded);
         else if (score > _bestScore)
         {
