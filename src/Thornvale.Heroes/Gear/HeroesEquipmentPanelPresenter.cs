@@ -23,10 +23,10 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
     [SceneField] TotalStatsPresenter _totalStats = null!;
 
     // The chosen piece
-    [SceneField] SceneObject _chooseItem = null!, _gearContent = null!, _buttons = null!, _wornBy = null!;
+    [SceneField] SceneObject _chooseItem = null!, _gearContent = null!, _buttons = null!;
     [SceneField] GearInfoPresenter _gearInfo = null!;
     [SceneField] ActionButton _equip = null!, _remove = null!, _upgrade = null!, _sell = null!;
-    [SceneField] SimpleHeroIcon _wearer = null!;
+    [SceneField] Wearer _wearer = null!;
 
     // The bag
     [SceneField] LocalizableText _count = null!;
@@ -113,9 +113,7 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
         _equip.Object.SetActive(!worn);
         _remove.Object.SetActive(worn);
         _sell.Object.SetActive(gear.UsedBy == Gear.FREE);
-        var wearer = worn ? null : Model.GetHero(gear.UsedBy);
-        _wornBy.SetActive(wearer != null);
-        if (wearer != null) _wearer.Setup(wearer.AppearanceId, wearer.Ascension, wearer.Awakening);
+        _wearer.Setup(worn ? null : Model.GetHero(gear.UsedBy));
     }
 
     void ShowBag()

@@ -15,9 +15,9 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
     [SceneField] ActionButton _changeHero = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] HeroRelicComponent _equipped = null!;
-    [SceneField] SceneObject _choose = null!, _details = null!, _wornBy = null!;
+    [SceneField] SceneObject _choose = null!, _details = null!;
     [SceneField] RelicInfo _selected = null!;
-    [SceneField] SimpleHeroIcon _wearer = null!;
+    [SceneField] Wearer _wearer = null!;
     [SceneField] ListHeader _header = null!;
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] SceneObject _empty = null!;
@@ -51,10 +51,9 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
         if (Model.Hero is not { } hero) return;
         _hero.Setup(hero);
         _equipped.Setup(Model.EquippedRelic, Model.CanEquipRelic);
-        var selected = Model.SelectedRelic is { } other && other.UsedBy != Model.HeroId ? Model.SelectedRelic : null; // one's own stands above
-        _choose.SetActive(selected == null);
-        _details.SetActive(selected != null);
-        if (selected is { } relic) ShowDetails(relic);
+        _choose.SetActive(Model.SelectedRelic == null);
+        _details.SetActive(Model.SelectedRelic != null);
+        if (Model.SelectedRelic is { } relic) ShowDetails(relic);
         _header.SetCount(_texts.FormatAsScope(Model.Count, Model.Capacity));
         _header.Filter.On = Model.AreFiltersEnabled;
         _empty.SetActive(Model.Sections.Count == 0);
@@ -64,9 +63,7 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
     void ShowDetails(RelicData relic)
     {
         _selected.Setup(relic);
-        var wearer = relic.UsedBy == Model.HeroId ? null : Model.GetHero(relic.UsedBy);
-        _wornBy.SetActive(wearer != null);
-        if (wearer != null) _wearer.Setup(wearer.AppearanceId, wearer.Ascension, wearer.Awakening);
+        _wearer.Setup(relic.UsedBy == Model.HeroId ? null : Model.GetHero(relic.UsedBy));
     }
 }
 
