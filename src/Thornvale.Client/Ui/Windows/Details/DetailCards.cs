@@ -85,7 +85,7 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
         texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}").ColorText(RarityColorSet.GetColor(rarity));
 
     /// <summary>Who may wear it.</summary>
-    IEnumerable<string> Restrictions(RelicConfig relic) =>
+    IEnumerable<string> Restrictions(RelicConfig relic) => relic.ClassRestrictions.Count + relic.FactionRestrictions.Count + relic.ColorRestrictions.Count == 0 ? [texts.GetText("relic.no_restrictions")] :
     [
         .. relic.ClassRestrictions.Select(kind => texts.GetText(LocalizationHelper.CreatureClass(kind))),
         .. relic.FactionRestrictions.Select(faction => texts.GetText(LocalizationHelper.CreatureFactionName(faction))),
