@@ -62,8 +62,12 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
         return activeFeatures.IsFeatureActive(Features.LEXICON_FILTER) ? ByColor(byRarity) : byRarity.ThenBy(hero => hero.Config.AppearanceId, StringComparer.Ordinal);
     }
 
-    /// <summary>For lists in which families don't matter.</summary>
+    /// <summary>For lists that go through the whole book.</summary>
     public IEnumerable<HeroState> SortFiltered(IEnumerable<HeroState> heroes) => ByColor(heroes.OrderByDescending(hero => hero.Config.Rarity));
+
+    /// <inheritdoc cref="SortFiltered(IEnumerable{HeroState})"/>
+    public IEnumerable<RelicState> SortFiltered(IEnumerable<RelicState> relics) =>
+        relics.OrderByDescending(relic => relic.Config.Rarity).ThenBy(relic => texts.GetText(LocalizationHelper.RelicName(relic.Config.Name)), StringComparer.CurrentCulture);
 
     IOrderedEnumerable<HeroState> ByColor(IOrderedEnumerable<HeroState> heroes) =>
         heroes.ThenBy(hero => hero.Config.Color).ThenBy(hero => texts.GetText(LocalizationHelper.CreatureName(hero.Id)), StringComparer.CurrentCulture);
