@@ -45,4 +45,6 @@ static class WindowSamples
     [
         new("global.buttons.go_to_shop", "item_gold_icon", () => { }), new("library.title", FeatureAvailabilityWindowHelper.Picture("library"), () => { }),
     ]);
+
+    public static MissingElementWindow MissingHero(WindowStack windows, GameConfig config) => Missing(windows) with { Hero = new() { CreatureConfigId = config.CreaturesConfig.Creatures[0].CreatureConfigId, Ascension = 3, Level = 20 } };
 }

@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -8,9 +9,11 @@ public sealed class MissingElementWindowPresenter : WindowPresenter<MissingEleme
 {
     [SceneField] LocalizableText _description = null!;
     [SceneField] NewHeroCardPresenter _hero = null!;
+    [SceneField] HeroKind _heroKind = null!;
     [SceneField] SceneObject _links = null!;
     [SceneField] Template _link = null!;
     [Inject] IAssets _assets = null!;
+    [Inject] GameConfig _config = null!;
     readonly List<SceneObject> _rows = [];
 
     protected override void Close() => Model.Close();
@@ -23,6 +26,9 @@ public sealed class MissingElementWindowPresenter : WindowPresenter<MissingEleme
         _description.IDS = model.Description;
         _hero.Object.SetActive(model.Hero != null);
         if (model.Hero != null) _hero.Setup(model.Hero);
+        var kind = _config.CreaturesConfig.GetCreatureConfig(model.Hero?.CreatureConfigId);
+        _heroKind.Object.SetActive(kind != null);
+        if (kind != null) _heroKind.Setup(kind.Rarity, kind.Class);
         foreach (var link in model.Links)
         {
             var row = _link.Instantiate<LinkButtonPresenter>(_links);
