@@ -10,7 +10,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Altar.Summoning;
 
 /// <summary>Looks for places before heroes are called: among the others, or else in the inbox.</summary>
-public sealed class SummonRoom(HeroCollectionService heroes, Gamestate gamestate, WindowStack windowStack, NotEnoughSpaceHelper space, LocalizationManager texts, ApplicationNavigation navigation)
+public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, Gamestate gamestate, WindowStack windowStack, NotEnoughSpaceHelper space, LocalizationManager texts, ApplicationNavigation navigation)
 {
     int InboxLeft => Math.Max(0, gamestate.InboxRewardsCollection.Capacity - gamestate.InboxRewardsCollection.Keys.Length);
 
@@ -21,26 +21,33 @@ public sealed class SummonRoom(HeroCollectionService heroes, Gamestate gamestate
         var free = heroes.GetCapacityLeft(0);
         if (free + InboxLeft < newHeroes)
         {
-            if (await Ask("altar.not_enough_space.header", texts.GetText("altar.not_enough_space.description"), "altar.not_enough_space.open_collection.button")) navigation.OpenHeroes();
+            if (await Ask("altar.not_enough_space.header", texts.GetText("altar.not_enough_space.description"), ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), "altar.not_enough_space.open_collection.button") == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenHeroes();
             return false;
         }
         var properties = gamestate.GameProperties;
-        return properties.DontShowInformationAboutSendingHeroesToInbox || await Ask("altar.not_enough_space_collection.header",
-            free > 0 ? texts.GetText("altar.not_enough_space_collection.some", texts.FormatAsRawNumber(free)) : texts.GetText("altar.not_enough_space_collection.description1"), "window.button.ok", dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);
+        if (properties.DontShowInformationAboutSendingHeroesToInbox) return true;
+        var canExpand = heroes.CanExpandStorage(0);
+        var answer = await Ask("altar.not_enough_space_collection.header",
+            free > 0 ? texts.GetText("altar.not_enough_space_collection.some", texts.FormatAsRawNumber(free)) : texts.GetText("altar.not_enough_space_collection.description1"),
+            canExpand ? ButtonConfigHelper.Default("heroes.expand_collection.title") : ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), "window.button.ok",
+            dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);
+        if (answer != ConfirmWindow2.ActionType.OPTION_1 || !canExpand) return answer == ConfirmWindow2.ActionType.OPTION_2;
+        var expansion = await places.Expand(0);
+        if (!expansion.Success) await WindowsHelper.PushErrorWindow(windowStack, expansion.Error);
+        return expansion.Success && await Check(newHeroes);
     }
 
-    async Task<bool> Ask(string title, string message, string ok, Action<bool>? remember = null)
+    async Task<ConfirmWindow2.ActionType> Ask(string title, string message, ButtonConfig other, string ok, Action<bool>? remember = null)
     {
         var window = new GenericContentWindow(windowStack)
         {
             Title = title,
             Content = space.Full("altar.heroes", "feature_heroes", heroes.GetCreaturesCount(0), heroes.GetCapacity(0), message),
             CheckLabel = remember == null ? "" : "altar.dont_ask_again",
-            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default(ok),
+            Option1 = other, Option2 = ButtonConfigHelper.Default(ok),
         };
         var answer = await windowStack.Ask(window);
-        if (answer != ConfirmWindow2.ActionType.OPTION_2) return false;
-        remember?.Invoke(window.Checked);
-        return true;
+        if (answer == ConfirmWindow2.ActionType.OPTION_2) remember?.Invoke(window.Checked);
+        return answer;
     }
 }
