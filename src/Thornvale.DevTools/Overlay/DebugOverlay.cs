@@ -1,6 +1,7 @@
 using System.Globalization;
 using SkiaSharp;
 using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.SignIn;
 using Thornvale.Client.Ui.Framework;
@@ -34,6 +35,7 @@ public sealed class DebugOverlay : Component, IUpdate
     [Inject] ApplicationLifeCycle _applicationLifeCycle = null!;
     [Inject] IServerClock _serverClock = null!;
     [Inject] TutorialHistory _tutorial = null!;
+    [Inject] IOnboardingState _onboarding = null!;
     [Inject] ConsoleLogs _logs = null!;
     [Inject] WindowStack _windowStack = null!;
     [Inject] DebugLoginWindow _login = null!;
@@ -90,7 +92,7 @@ public sealed class DebugOverlay : Component, IUpdate
         _pid.Show(_userAccount.UserId < 1 ? Red : Green, _userAccount.UserId.ToString(CultureInfo.InvariantCulture));
         _culture.Show(_localizationManager.IdsMode ? Red : _localizationManager.LocaleDebugCode switch { 1 => Red, 2 => Yellow, 3 => Green, _ => Grey },
             _localizationManager.IdsMode ? "IDS" : _localizationManager.GetCultureInfo().Name);
-        _tutorialStep.Show(_tutorial.Entries.Count > 0 ? Green : Grey, $"{_tutorial.CurrentOnboarding} :: {_tutorial.CurrentTutorialEvent}");
+        _tutorialStep.Show(_onboarding.IsActive ? Green : Grey, $"{_tutorial.CurrentOnboarding} :: {_tutorial.CurrentTutorialEvent}");
         _currentServerTime.Show(Grey, DateTimeOffset.FromUnixTimeSeconds(_serverClock.CurrentServerTime).ToLocalTime().ToString("d MMM HH:mm:ss", CultureInfo.InvariantCulture));
         CountFrames(Game.Loop.UnscaledDelta);
     }
