@@ -41,7 +41,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         ResetSwapTileHintTimer();
         _hud.Turn = action.CreatureQueue.TurnIndex;
         _battlefieldBoard.StartTurn(action.Attacker, action.MovesLimit);
-        if (!Model.AutoPlay) AnnounceTurn(action, cancel).Forget();
+        if (!Model.AutoPlay) AnnounceTurn(action, cancel).Forget(); // in autoplay names would come faster than anybody reads, and the queue shows whose turn it is
         _creaturePresenters.StartTurn(action.Attacker.Team);
         _ = _creaturePresenters.StartRound(action.Attacker);
         _creatureTurnsQueuePresenter.UpdateQueue(action.CreatureQueue);
