@@ -1,7 +1,9 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.DevTools;
@@ -12,11 +14,13 @@ public sealed class DebugCreatureEditPanelPresenter : PanelBase<DebugCreatureEdi
     [SceneField] DropDown _appearance = null!;
     [SceneField] SceneObject _stats = null!, _elements = null!;
     [SceneField] Template _stat = null!, _element = null!;
-    [SceneField] ImageFromBundle2 _skillIcon = null!;
-    [SceneField] Text _skill = null!;
+    [SceneField] ImageFromBundle2 _skillIcon = null!, _passiveIcon = null!;
+    [SceneField] Text _skill = null!, _passive = null!;
     [SceneField] DebugCell _editSkillButton = null!, _addElementButton = null!;
     [SceneField] SignButton _back = null!;
     [SceneField] ActionButton _backToDefault = null!, _save = null!;
+    [Inject] CreatureSkills _creatureSkills = null!;
+    [Inject] LocalizationManager _texts = null!;
     readonly List<EditCreatureStatFieldPresenter> _fields = [];
 
     protected override void BindModel()
@@ -51,6 +55,9 @@ public sealed class DebugCreatureEditPanelPresenter : PanelBase<DebugCreatureEdi
         foreach (var (stat, field) in Model.Stats.Zip(_fields)) field.Refresh(stat.Get(creature));
         _skillIcon.Setup(skill?.IconId ?? "");
         _skill.Value = skill == null ? "" : $"{Text.Escape(skill.SkillId)}<br>{skill.Type} to {skill.Scope}";
+        var passive = _creatureSkills.Of(creature, showLevels: false).FirstOrDefault(known => known.Use == SkillUse.PASSIVE);
+        _passiveIcon.Setup(passive?.Icon ?? "");
+        _passive.Value = passive == null ? "" : $"{_texts.GetText(passive.Name)}<br>Level {creature.PassiveSkillLevel + 1}";
         _editSkillButton.Interactable = skill != null;
         _addElementButton.Object.SetActive(skill is CompositeSkillConfig);
         foreach (var old in _elements.Children.ToArray()) old.Destroy();
