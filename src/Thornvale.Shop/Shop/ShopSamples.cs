@@ -50,7 +50,7 @@ static class ShopSamples
     public static ShopSelectColorWindow ShopColors(ShopCommonModel shop, WindowStack windows) => new(windows, Find(shop, ShopItemCategory.POTIONS, "lesson_red"));
 
     public static ShopTermsSection ShopTerms(StaticContentManager pages, LocalizationManager texts, ISystemLinks links) => new("shop.toast.no_special_offer", pages, texts, links);
-    public static SubscriptionProblemWindow SubscriptionProblem(WindowStack windows, SubscriptionManagement management) => new(windows, management) { PrimeGold = true };
+    public static SubscriptionProblemWindow SubscriptionProblem(WindowStack windows, ApplicationNavigation navigation) => new(windows, navigation) { PrimeGold = true };
     public static GenericContentWindow Subscription(SubscriptionManagement management, IServerClock clock) =>
         management.Describe("prime_gold", new() { Status = SubscriptionStatus.ACTIVE, ExpireTimestamp = clock.CurrentServerTime + 1_000_000 });
 

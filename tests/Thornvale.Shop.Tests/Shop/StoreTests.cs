@@ -109,7 +109,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void Who_could_not_pay_for_his_subscription_is_told_and_led_to_it()
+    public void Who_could_not_pay_for_his_subscription_is_told_and_led_to_the_seats()
     {
         using var game = new RunningGame(online: true);
         game.OnServer(player => player.Notify(new SubscriptionProblemNotificationDetails { Type = NotificationType.SUBSCRIPTION_PROBLEM, ProductId = "prime_gold" }));
@@ -117,7 +117,7 @@ public class StoreTests
         game.HearNews();
         game.Until(() => game.Texts().Contains("The till is confused"));
         game.Run(1);
-        game.Click("Your subscription");
-        game.Until(() => game.Texts().Contains("You have no subscription, and nothing to pay."));
+        game.Click("To the seats");
+        game.Until(() => game.Texts().Contains("Golden Patron"));
     }
 }

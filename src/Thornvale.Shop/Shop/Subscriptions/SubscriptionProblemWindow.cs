@@ -1,10 +1,11 @@
-using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Shop.Shop.Subscriptions;
 
 /// <summary>The next month of a subscription could not be paid.</summary>
-public sealed class SubscriptionProblemWindow(WindowStack windowStack, SubscriptionManagement management) : IQuestion<SubscriptionProblemWindow.Result>
+public sealed class SubscriptionProblemWindow(WindowStack windowStack, ApplicationNavigation navigation) : IQuestion<SubscriptionProblemWindow.Result>
 {
     public enum Result { DEFAULT, OPEN_SETTINGS }
 
@@ -13,10 +14,10 @@ public sealed class SubscriptionProblemWindow(WindowStack windowStack, Subscript
 
     public void Close() => windowStack.Answer(this, Result.DEFAULT).Forget();
 
-    /// <summary>The store's own page comes when the window has gone.</summary>
-    public async Task<Core.Shared.Result> OpenSystemSubscriptions()
+    /// <summary>The subscription has ended by then: the shop has it, and all others, too.</summary>
+    public async Task OpenSubscriptions()
     {
         await windowStack.Answer(this, Result.OPEN_SETTINGS);
-        return await management.Open();
+        navigation.OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS);
     }
 }

@@ -17,6 +17,6 @@ public sealed class SubscriptionProblemWindowPresenter : WindowPresenter<Subscri
         _ok.Setup(ButtonConfigHelper.EmptyCancel("shop.subscription.problem_window.ok"));
         _settings.Setup("shop.subscription.problem_window.open");
         DisposeOnUnbind(_ok.Subscribe(Model.Close));
-        DisposeOnUnbind(_settings.Subscribe(Model.OpenSystemSubscriptions));
+        DisposeOnUnbind(_settings.Subscribe(Model.OpenSubscriptions));
     }
 }
