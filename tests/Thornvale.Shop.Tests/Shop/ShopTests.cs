@@ -102,7 +102,7 @@ public sealed class ShopTests : IDisposable
         _game.Run(1);
         _game.Game.Input.Click(_game.Shown<SelectColorButton>().ElementAt(2).Object);
         _game.Run(.5);
-        Assert.Contains("For heroes who never mind the rain.", _game.Texts());
+        Assert.Contains("For heroes who never mind the rain.\nYours for 150 gems.", _game.Texts());
         ClickAbove("150");
         _game.Until(() => Owned("exp_blue_medium") == 1);
     }
