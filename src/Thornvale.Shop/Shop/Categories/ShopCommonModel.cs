@@ -41,7 +41,7 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
         ShopItemBase[] items = [.. section.Items.OrderBy(item => item.Order)];
         if (section.IsGallery) return [new ShopGroupHeader(section.Id), new ShopSectionGallery(section.Id, items)];
         if (section.Layout == ShopSectionLayout.DOUBLE_COLUMN && items.Length % 2 == 1) items[^1].Layout = ShopSectionLayout.SINGLE_COLUMN; // nobody stands beside it
-        return bonuses.GetFirstPurchaseOffer() is { } bonus && Array.Exists(items, item => item is not ShopSpecialOfferItem && item.Product != null)
+        return bonuses.GetFirstPurchaseOffer() is { } bonus && Array.Exists(items, item => item.Product != null)
             ? [new ShopGroupHeader(section.Id), new ShopFirstPurchase(section.Id, bonus), .. items]
             : [new ShopGroupHeader(section.Id), .. items];
     }
