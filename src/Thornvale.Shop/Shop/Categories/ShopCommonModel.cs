@@ -93,7 +93,7 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
             if (answer is { Success: true, Data: true }) navigation.OpenBattlePassPanel(new BattlePassSceneParameters { Type = pass });
             return answer;
         });
-        item.EndTimestamp = pass == BattlePassType.PREVIOUS ? passes.SpecialOfferExpireTimestamp : 0;
+        (item.BattlePassType, item.EndTimestamp) = (pass, pass == BattlePassType.PREVIOUS ? passes.SpecialOfferExpireTimestamp : 0);
         return item;
     }
 
