@@ -25,6 +25,7 @@ public sealed class OfferBox : OfferArt
     [SceneField] LocalizableText _setTitle = null!;
     /// <summary>Of pieces that nobody sees before he has them.</summary>
     [SceneField] Text _setAmount = null!;
+    [SceneField] RarityStrip _setRarities = null!;
     [SceneField] ActionButton _changeSet = null!;
     [SceneField] OfferItems _items = null!;
     /// <summary>The name of its picture.</summary>
@@ -60,6 +61,7 @@ public sealed class OfferBox : OfferArt
         _setIcon.Setup(set);
         _setTitle.IDS = set == OfferProgress.NoSet ? "offers.no_set" : LocalizationHelper.GearSetFullName(set);
         _setAmount.Value = _offer!.Content.Texts.GetValueOrDefault("artifacts_amount", "");
+        _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities } ? [.. rarities.OrderDescending()] : []);
         _changeSet.Object.SetActive(_offer is ChooseSetWindow);
     }
 
