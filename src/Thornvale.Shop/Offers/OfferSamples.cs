@@ -27,6 +27,9 @@ static class OfferSamples
     public static OfferWindow OfferPack(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, clock, "multi_items_promo_offer", "The Captain's Pack", Pack), offers, sale);
 
+    public static OfferWindow OfferTavernPass(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
+        Open(Promote(gamestate, store, clock, "tavern_pass_offer", "The Tavern Pass", [new() { Name = "dragons_tavern_pass", Amount = 1 }], "bram-tallow"), offers, sale);
+
     /// <summary>The player has not chosen yet.</summary>
     public static OfferWindow OfferSets(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, new CrmContentChooseSetOfferMessage

@@ -39,7 +39,7 @@ public sealed class OffersModule : IFeatureModule
         Add<ChooseSetOffer>();
         AddSpecial(ONE_HERO_SIX_GEAR_OFFER, "OfferBox");
         AddSpecial(ANIMATED_PREFAB_OFFER, "OfferTroupe");
-        AddSpecial(TAVERN_PASS_OFFER, "OfferBlueBox");
+        AddSpecial(TAVERN_PASS_OFFER, "OfferTavern");
         services.RegisterInstance(new OfferKind(typeof(CrmContentSpecialFreeOfferMessage)) { Row = "OfferRow", Art = "OfferGreenBox" });
         services.RegisterInstance(new OfferKind(typeof(FirstPurchaseOfferContent)) { Art = "OfferBox" });
 
