@@ -6,17 +6,18 @@ namespace Thornvale.Social.Referrals;
 /// <summary>A prize, the level that it takes, and a tick when it is taken.</summary>
 public sealed class ReferralRewardView : Component
 {
-    [SceneField] ItemIcon _item = null!;
-    [SceneField] SceneObject _claimed = null!;
+    [SceneField] ClaimableReward _item = null!;
     [SceneField] Text _level = null!;
     [Inject] LocalizationManager _texts = null!;
+    ReferralReward? _shown;
 
     public void Show(ReferralReward reward)
     {
-        _item.Setup(reward.Data.Reward);
-        _item.Clicked = reward.Press;
-        (_item.Selected, _item.Off) = (reward.IsClaimable, reward.IsClaimed);
-        _claimed.SetActive(reward.IsClaimed);
+        var isTakenNow = reward.IsClaimed && _shown is { IsClaimable: true } before && before.Data.Id == reward.Data.Id;
+        _shown = reward;
+        _item.Setup(reward.Data.Reward, reward.IsClaimed && !isTakenNow, reward.Press);
+        _item.Selected = reward.IsClaimable;
+        if (isTakenNow) _item.Claim(Lifetime).Forget();
         _level.Value = _texts.GetText("referrals.level", $"{reward.Data.RequiredLevel}");
     }
 }

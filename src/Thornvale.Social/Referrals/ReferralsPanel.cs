@@ -94,7 +94,7 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
         _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Click));
         var entered = await new InputFieldWindow(_windowStack, _toasts, "")
         {
-            HeaderIds = "referrals.panel.enter_code_button", MaxCharactersLimit = _REFERRAL_CODE_LENGTH, CharacterValidation = System.Text.Rune.IsLetterOrDigit, Save = CheckCode,
+            HeaderIds = "referrals.panel.enter_code_button", MinCharactersLimit = _REFERRAL_CODE_LENGTH, MaxCharactersLimit = _REFERRAL_CODE_LENGTH, CharacterValidation = System.Text.Rune.IsLetterOrDigit, Save = CheckCode,
         }.Ask();
         _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Insert, entered != null ? 0 : -1));
     }
@@ -107,7 +107,9 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
             ButtonConfigHelper.Default("referrals.remove_window.accept_button"));
         if (await _windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         _analytics.Send(_analytics.ReferralsEvents.DeleteReferral("delete", friend.ReferralId));
-        return await _service.RemoveReferral(friend.ReferralId);
+        var removed = await _service.RemoveReferral(friend.ReferralId);
+        if (removed.Success) _toasts.Show(new Toast { Description = "referrals.panel.referral_removed.toast", DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")] });
+        return removed;
     }
 
     async Task<Result> CheckCode(string code)

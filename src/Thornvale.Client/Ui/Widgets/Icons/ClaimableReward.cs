@@ -12,6 +12,9 @@ public sealed class ClaimableReward : Component
     [SceneField] RectTransform _mark = null!;
     [SceneField] ParticleEmitter _sparks = null!;
 
+    /// <summary>It can be taken now.</summary>
+    public bool Selected { set => _icon.Selected = value; }
+
     public void Setup(RewardItem reward, bool claimed, Func<Task>? clicked = null)
     {
         _icon.Setup(reward);
