@@ -52,6 +52,7 @@ static class ChatSamples
         evening.Tell(new() { Type = TextMessageType.InfoTitanDefeated, Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3 } } });
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.HeroEquipmentShare, new() { SharedHero = new() { CreatureConfigId = "count-vesper", Ascension = 5, Level = 40 } });
         evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.InfoGuildCoinsDonation, new() { Amount = 40 });
+        evening.Tell(new() { Type = TextMessageType.GuildOffer, Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner" } });
         evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.InfoGearLevelUp, new() { Gear = new() { ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD, Rarity = Core.Model.Config.CreatureRarity.EPIC, Stars = 5, Level = 12 } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD });
         return panel;

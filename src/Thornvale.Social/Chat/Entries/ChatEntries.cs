@@ -46,6 +46,7 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
     {
         JoinNotification or LeaveNotification or KickNotification or AutoAdminNotification or InfoAnonymousGuildCoinsDonation or WarWinNotification => true,
         GuildAnnouncement or WarFieldCaptureNotification or InfoTitanDefeated => false,
+        GuildOffer => message.Author == null && message.Content.GuildAvatar.Length == 0,
         _ => message.Author == null,
     };
 

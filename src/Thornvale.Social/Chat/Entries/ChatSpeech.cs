@@ -57,7 +57,7 @@ public sealed class ChatSpeech : Component
         _crown.Object.SetActive(entry.IsLeader);
         _name.Value = NameOf(entry);
         _words.Value = measure.WordsOf(entry.Message);
-        var hasTime = entry.IsChosen || entry.IsOurGuild != null;
+        var hasTime = entry.IsChosen || entry.IsOurGuild != null || entry.Message.Type == TextMessageType.GuildOffer;
         _time.Object.SetActive(hasTime);
         _time.Value = _texts.FormatAsLocalTime(entry.Message.Timestamp, timeOnly: true);
         _block.Object.SetActive(entry is { IsChosen: true, CanBlock: true });
@@ -81,6 +81,7 @@ public sealed class ChatSpeech : Component
     string NameOf(SpeechEntry entry)
     {
         var (content, guild) = (entry.Message.Content, Text.Escape(entry.Message.Content.GuildName));
+        if (entry is { Author: null, Message.Type: TextMessageType.GuildOffer }) return _texts.GetText("chat.guild.message.anonymous_name");
         var (name, more) = entry.Author == null ? (guild, content.MaxGuildMembersCount > 0 ? _texts.FormatAsScope(content.GuildMembersCount, content.MaxGuildMembersCount) : "")
             : (Text.Escape(entry.Author.Username), entry.IsOurGuild == null ? "" : guild);
         return more.Length == 0 ? name : $"{name}  {more.ColorText(Palette.TextSoft)}";
