@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Promotions.Gifts;
@@ -50,18 +51,19 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
     }
 
     /// <summary>Asks first, since all of the author's words go at once.</summary>
-    public async Task<Result> Block(SpeechEntry entry)
+    /// <param name="silence">The picture of what he gets.</param>
+    public async Task<Result> Block(SpeechEntry entry, Sprite silence)
     {
         var author = entry.Author!;
         var name = Text.Escape(author.Username);
         var question = ConfirmWindow2.Create(windows, "chat.block_player_window.title", "chat.block_player_window.text", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             ButtonConfigHelper.Quit("chat.block_player_window.block_button"));
-        question.MessageParameters = [name];
+        question.MessageParameters = [name.ColorText(Palette.Positive)];
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         var blocked = await chat.BlockUser(author.UserId);
         if (!blocked.Success) return blocked;
         analytics.Send(analytics.SettingsEvents.ChatIgnoreEvent(SettingsEvents.ChatIgnoreAction.Ignore, entry.Message.Content.Text, $"{author.UserId}", KindOf(entry.Message.Type), $"{chat.CurrentChannel}"));
-        toasts.Show(new Toast { Description = "chat.block_player.player_blocked.toast", DescriptionParameters = [name] });
+        toasts.Show(new IconToast { Icon = silence, BackgroundIconColorHex = nameof(Palette.Negative), Description = "chat.block_player.player_blocked.toast", DescriptionParameters = [name.ColorText(Palette.Negative)] });
         return blocked;
     }
 

@@ -33,7 +33,7 @@ public sealed class ChatSpeech : Component
     [SceneField] StarRow _stars = null!;
     [SceneField] Template _challenge = null!, _gear = null!, _warMark = null!;
     [SceneField] SignButton _block = null!;
-    [SceneField] Sprite _others = null!, _own = null!;
+    [SceneField] Sprite _others = null!, _own = null!, _silence = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] ChatLines _lines = null!;
     [Inject] GameConfig _config = null!;
@@ -141,6 +141,6 @@ public sealed class ChatSpeech : Component
     {
         _message.Subscribe(() => _choose());
         _icon.Object.Get<Button>()!.Subscribe(() => _actions.OpenAuthor(_entry));
-        _block.Subscribe(() => _actions.Block(_entry));
+        _block.Subscribe(() => _actions.Block(_entry, _silence));
     }
 }
