@@ -111,6 +111,9 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
         }
     }
 
+    /// <summary>In seconds; 0 for one without an end.</summary>
+    public long PrimeLeft => Commander.VipBoost is { Perpetual: false } boost ? Math.Max(0, boost.Time - _clock.CurrentServerTime) : 0;
+
     public override void Selected()
     {
         SelectedAvatarId = Commander.AvatarId;

@@ -29,8 +29,8 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
     [SceneField] Image _seagull = null!;
     [SceneField] PlayerIconBig _playerIcon = null!;
     [SceneField] LeagueBadge _league = null!;
-    [SceneField] Text _name = null!, _teamPower = null!, _daysOnline = null!, _battleStars = null!, _wonBattles = null!, _joinedGuildName = null!, _level = null!;
-    [SceneField] LocalizableText _playerId = null!, _passTitle = null!, _primeStatus = null!;
+    [SceneField] Text _name = null!, _teamPower = null!, _daysOnline = null!, _battleStars = null!, _wonBattles = null!, _joinedGuildName = null!, _level = null!, _primeNotYet = null!, _primeStatus = null!;
+    [SceneField] LocalizableText _playerId = null!, _passTitle = null!;
     [SceneField] SignButton _changeNick = null!, _changeAvatar = null!;
     [SceneField] DotNotificationComponent _nickDot = null!, _passDot = null!;
     [SceneField] SelectObjectGroupPresenter _avatars = null!;
@@ -171,7 +171,8 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
         var id = Model.PrimeId;
         _crown.Grey = id == null;
         _crown.Color = id == null || id.Contains("gold", StringComparison.OrdinalIgnoreCase) ? SKColors.White : new(0xffb8d0ff);
-        _primeStatus.IDS = id == null ? "player_account.label.thornvale_prime_status_inactive" : "player_account.label.thornvale_prime_status_active";
+        _primeNotYet.Object.SetActive(id == null);
+        _primeStatus.Value = id == null ? "" : Model.PrimeLeft > 0 ? _texts.GetText("profile.prime_left", _texts.FormatAsTimer(Model.PrimeLeft, 2)) : _texts.GetText("player_account.label.thornvale_prime_status_active");
         _buyPrime.Object.SetActive(Model.CanBuyPrime);
     }
 }
