@@ -4,6 +4,4 @@ namespace Thornvale.Social.Profile;
 public interface IProfileTab
 {
     PlayerProfileTab Tab { get; }
-    /// <summary>Whether there is anything to show.</summary>
-    bool IsVisible => true;
 }

@@ -42,7 +42,7 @@ public sealed class PlayerProfilePanel : SelectableModelBase, ITabbedPanel
 
     public override void Selected()
     {
-        foreach (var (index, button) in TabBar.Buttons.Index()) button.Visible = _panels.GetValueOrDefault((PlayerProfileTab)index) is { IsVisible: true };
+        foreach (var (index, button) in TabBar.Buttons.Index()) button.Visible = _panels.ContainsKey((PlayerProfileTab)index);
         var friends = TabBar.Buttons[(int)PlayerProfileTab.REFERRALS];
         (friends.Visible, friends.Notification) = (_guide.Exists(Destinations.Referrals), _referrals.CanShowNotification());
         TabBar.Buttons[(int)PlayerProfileTab.DEBUG_LOGOUT].Visible = DebugLogin != null;

@@ -11,7 +11,6 @@ public sealed class CommunityPanel(CommunityPlaces places, ApplicationNavigation
     public event Action? OnChange;
 
     public PlayerProfileTab Tab => PlayerProfileTab.COMMUNITY;
-    public bool IsVisible => places.Names.Any();
     public IReadOnlyList<string> Places => [.. places.Names];
     public bool HasGift(string place) => places.HasGift(place);
 
