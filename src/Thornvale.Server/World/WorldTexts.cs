@@ -169,7 +169,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             return;
         }
         Add(texts, $"region.{id}", id, entries[0]);
-        texts[$"region.{id}.icon_label"] = texts[$"region.{id}.name"];
+        var name = texts[$"region.{id}.icon_label"] = texts[$"region.{id}.name"];
+        texts[$"region.{id}.in_sentence"] = name.StartsWith("The ", StringComparison.Ordinal) ? $"the {name[4..]}" : name;
         if (map.MapType == MapType.DUNGEON)
         {
             foreach (var (floor, tile) in map.Tiles.Where(tile => tile.Type == HexMapTileConfig.FieldType.Battle).Index())

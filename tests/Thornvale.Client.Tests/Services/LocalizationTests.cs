@@ -81,7 +81,7 @@ public class LocalizationTests
         var quest = new QuestConfig { Name = "region", NameParameters = ["naporia", "HARD"] };
         var (key, parameters) = texts.GetPathOfDestinyQuestName(quest);
         Assert.Equal("path_of_destiny.mission.region", key);
-        Assert.Equal(["region.naporia.icon_label", "hexmap.grind.difficulty_hard"], parameters);
+        Assert.Equal(["region.naporia.in_sentence", "hexmap.grind.difficulty_hard"], parameters);
         quest.NameParameters = ["naporia"];
         Assert.Contains("INCORRECT PARAMETERS", texts.GetPathOfDestinyQuestName(quest).Key);
         Assert.Equal(["1.200"], texts.GetPathOfDestinyQuestName(new() { Name = "count_open_scroll", NameParameters = ["1200"] }).Parameters);

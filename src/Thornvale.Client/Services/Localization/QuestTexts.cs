@@ -30,10 +30,10 @@ public static partial class LocalizationHelper
         "level_up_hero_ability" or "awake_hero_rarity" => [(0, Rarity), (1, Rarity)],
         "level_up_skill_rarity" or "awake_rarity_or_higher_x_times" => [(0, Rarity)],
         "awake_star_on_rarity" => [(1, Rarity), (2, Rarity)],
-        "region" => [(0, RegionIconLabel), (1, Difficulty)],
-        "finish_battle_campaign" or "region_stars" => [(1, RegionIconLabel), (2, Difficulty)],
+        "region" => [(0, Region), (1, Difficulty)],
+        "finish_battle_campaign" or "region_stars" => [(1, Region), (2, Difficulty)],
         "region_stars_all" => [(0, Difficulty)],
-        "finish_battle_rift" or "region_rift" => [(0, RegionIconLabel)],
+        "finish_battle_rift" or "region_rift" => [(0, Region)],
         "visit_feature" => [(0, static x => $"path_of_destiny.feature_name.{x}")],
         "spend_resource" or "gather_resource" or "open_scrolls" => [(1, GameItemName)],
         "equip_artifact_set_one" or "equip_artifact_gear_count" => [(forDescription ? 0 : 1, GearSetLabel)],
@@ -44,6 +44,7 @@ public static partial class LocalizationHelper
         _ => [],
     };
 
+    static string Region(string x) => $"region.{x}.in_sentence";
     static string Rarity(string x) => $"path_of_destiny.heroes.rarity.{x}";
     static string Difficulty(string x) => $"hexmap.grind.difficulty_{Lower(x)}";
 }
