@@ -29,11 +29,12 @@ public class LocalizationTests
     public void A_new_language_keeps_the_texts_that_it_lacks()
     {
         var texts = Texts("en");
-        texts.ChangeLanguage("de", new Dictionary<string, string> { ["global.labels.days"] = "Tage", ["hello"] = "Hallo {0}", ["slip"] = "{0} und {1" });
+        texts.ChangeLanguage("de", new Dictionary<string, string> { ["global.labels.days"] = "Tage", ["hello"] = "Hallo {0}", ["slip"] = "{0} und {1", ["stay"] = "{1}, {0|Tag|Tage}" });
         Assert.Equal("Less than a day", texts.GetText("global.labels.less_than_day"));
         Assert.Equal("Hallo Tage", texts.GetText("hello", "global.labels.days"));
         Assert.Equal("unknown.key", texts.GetText("unknown.key"));
         Assert.Equal("{0} und {1", texts.GetText("slip", 1, 2));
+        Assert.Equal(["Hanna, 1 Tag", "Hanna, 1.200 Tage"], new[] { "1", "1.200" }.Select(days => texts.GetText("stay", days, "Hanna")));
         Assert.Equal("1.000M", texts.FormatAsShortNumber(999_999_999));
     }
 

@@ -1,10 +1,11 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Thornvale.Client.Services.Settings;
 
 namespace Thornvale.Client.Services.Localization;
 
 /// <summary>Every text that the player reads, by key, in the current language.</summary>
-public sealed class LocalizationManager
+public sealed partial class LocalizationManager
 {
     const string FallbackLanguage = "en";
     public static readonly string[] SupportedLanguages = ["en", "pl", "de", "fr", "pt", "es", "ru", "it"];
@@ -73,12 +74,21 @@ public sealed class LocalizationManager
     public string GetText(string? key, params object?[] parameters) =>
         Format(GetText(key), [.. parameters.Select(p => p is string text ? GetTextOrWords(text) : p)]);
 
-    /// <summary>A text with wrong places for parameters is shown as it stands: a slip in a translation must not keep a window from opening.</summary>
+    /// <summary>
+    /// <c>{0|day|days}</c> is a number with the word that fits it. A text with wrong places for parameters is shown as it stands: a slip in a translation must
+    /// not keep a window from opening.
+    /// </summary>
     internal static string Format(string text, object?[] parameters)
     {
+        if (text.Contains('|')) text = Counted().Replace(text, place => $"{{{place.Groups[1]}}} {place.Groups[IsOne(place.Groups[1].Value[0] - '0') ? 2 : 3]}");
         try { return string.Format(CultureInfo.CurrentCulture, text, parameters); }
         catch (FormatException) { return text; }
+
+        bool IsOne(int parameter) => $"{parameters.ElementAtOrDefault(parameter)}" == "1";
     }
+
+    [GeneratedRegex(@"\{([0-9])\|([^|}]+)\|([^|}]+)\}")]
+    private static partial Regex Counted();
 
     public void ChangeLanguage(string language, IReadOnlyDictionary<string, string> table)
     {
