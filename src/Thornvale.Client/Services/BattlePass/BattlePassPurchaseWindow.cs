@@ -14,7 +14,7 @@ public sealed class BattlePassPurchaseWindow(BattlePassType battlePassType, Pack
     Func<Task<Result<bool>>> buy, WindowStack windows, ItemTooltipHelper details) : IQuestion<bool>
 {
     static readonly int[] MainLevels = [20, 45, 50];
-    static readonly string[] HighlightedNames = ["gold", "coin", "default_energy", "scroll_gold", "roast"];
+    static readonly string[] HighlightedNames = ["gold", "coin", "default_energy", "scroll_gold", "roast", "battlepass_avatar"];
 
     /// <summary>Everything of one kind together, by the level where it first comes.</summary>
     readonly (int Level, RewardItem Reward)[] _sums =
