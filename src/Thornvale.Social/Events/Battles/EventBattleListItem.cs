@@ -8,6 +8,7 @@ public sealed record EventBattleListItem(BattleConfig Config, bool IsUnlocked, i
 {
     public string Id => Config.BattleKey.Id;
 
-    /// <summary>Who waits at the end, each kind once.</summary>
-    public IReadOnlyList<CreatureDescription> Enemies { get; } = [.. Config.Waves[^1].Enemies.DistinctBy(enemy => enemy.CreatureConfigId)];
+    /// <summary>Who waits at the end, each kind once, the strongest first.</summary>
+    public IReadOnlyList<CreatureDescription> Enemies { get; } =
+        [.. Config.Waves[^1].Enemies.DistinctBy(enemy => enemy.CreatureConfigId).OrderByDescending(enemy => (enemy.Ascension, enemy.Level, enemy.Rarity))];
 }
