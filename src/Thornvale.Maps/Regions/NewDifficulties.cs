@@ -36,6 +36,7 @@ public sealed class NewDifficulties(DifficultyService difficulties, OnboardingSe
         {
             Status = FeatureStatus.UNLOCKED,
             MainTitleUnlocked = $"new_difficulty.window_{difficulty}.label".ToLowerInvariant(),
+            AuxTitleUnlocked = $"new_difficulty.window_{difficulty}.sub_label".ToLowerInvariant(),
             Message = $"new_difficulty.window_{difficulty}.description".ToLowerInvariant(),
             GraphicAssetName = "map_boss",
             Option1 = decline,

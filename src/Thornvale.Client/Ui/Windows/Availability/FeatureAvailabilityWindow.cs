@@ -14,6 +14,7 @@ public sealed class FeatureAvailabilityWindow(WindowStack windowStack) : Confirm
     public string MainTitleLocked { get; set; } = "";
     public string AuxTitleLocked { get; set; } = "";
     public string MainTitleUnlocked { get; set; } = "";
+    public string AuxTitleUnlocked { get; set; } = "";
 
     /// <summary>The name of a picture.</summary>
     public string GraphicAssetName { get; set; } = "";

@@ -27,8 +27,8 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
         base.BindModel();
         var locked = Model.Status == FeatureStatus.LOCKED;
         Frame.TitleIds = locked ? Model.MainTitleLocked : Model.MainTitleUnlocked;
-        _auxTitleObject.SetActive(locked && Model.AuxTitleLocked.Length > 0);
-        _auxTitle.IDS = Model.AuxTitleLocked;
+        _auxTitle.IDS = locked ? Model.AuxTitleLocked : Model.AuxTitleUnlocked;
+        _auxTitleObject.SetActive(_auxTitle.IDS.Length > 0);
         _picture.Setup(Model.GraphicAssetName);
         _keeper.Data = Model.Keeper.Length > 0 ? _assets.Get<FigureData>(Model.Keeper) : null;
         _picture.Rect.AnchoredPosition = _picture.Rect.AnchoredPosition with { X = Model.Keeper.Length > 0 ? Aside : 0 };
