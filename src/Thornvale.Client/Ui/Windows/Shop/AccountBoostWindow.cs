@@ -32,7 +32,7 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
                 Look = new($"boost_{name}", CreatureRarity.LEGENDARY),
                 Description = texts.GetText($"game_item.{name}.{key}", texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
             },
-            Timer = Left() > 0 ? () => Left() > 0 ? texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Left(), 3)) : "" : null,
+            Timer = Left() > 0 ? () => Left() > 0 ? texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Left(), 3)) : texts.GetText("windows.account_boost.over") : null,
             Option2 = !active && isSold && switches.IsFeatureActive(Features.SUBSCRIPTIONS) && navigation.Exists(ApplicationFeatures.SHOP)
                 ? new() { Label = "windows.account_boost.button", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null,
         }) == ConfirmWindow2.ActionType.OPTION_2;
