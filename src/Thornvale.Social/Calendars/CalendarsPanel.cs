@@ -24,7 +24,6 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     readonly ApplicationNavigation _navigation;
     readonly NavigationManager _navigationManager;
     readonly WindowStack _windowStack;
-    readonly EquipmentObtainAnalyticHelper _equipmentObtained;
     readonly AnalyticsManager _analytics;
     readonly SignalBus _signals;
     readonly RefreshTimer _refreshTimer;
@@ -37,10 +36,10 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     long _shownDay;
 
     public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation, NavigationManager navigationManager,
-        WindowStack windowStack, EquipmentObtainAnalyticHelper equipmentObtained, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer, LocalizationManager texts)
+        WindowStack windowStack, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer, LocalizationManager texts)
     {
         (_service, _offers, _playtime, _navigation, _navigationManager) = (service, offers, playtime, navigation, navigationManager);
-        (_windowStack, _equipmentObtained, _analytics, _signals, _refreshTimer, _texts) = (windowStack, equipmentObtained, analytics, signals, refreshTimer, texts);
+        (_windowStack, _analytics, _signals, _refreshTimer, _texts) = (windowStack, analytics, signals, refreshTimer, texts);
         ActiveCalendarPanel = playtime;
         _claimButton = new(ClaimOrBuy, new());
         BottomBar = new(ApplicationFeatures.CALENDARS, navigation, analytics, _claimButton);
@@ -167,10 +166,9 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         _analytics.Send(_analytics.GamePreparationEvents.ClaimDailyReward(day, id));
         if (claimed.Data is GearRewardItem or ChestReward)
         {
-            _equipmentObtained.Send(claimed.Data, "calendar");
             await _windowStack.Push(new ClaimChestRewardWindow(_windowStack)
             {
-                Title = "calendars.chest_opening.title", GetPrizes = ClaimChestRewardWindow.Given(ClaimRewardHelper.GetActualRewards([claimed.Data])), Source = "calendar",
+                Title = "calendars.chest_opening.title", GetPrizes = ClaimChestRewardWindow.Given(ClaimRewardHelper.GetActualRewards([claimed.Data])), Source = EquipmentObtainAnalyticHelper.From.CALENDAR,
                 Location = CreatureWindowLocation.CALENDAR,
             });
         }
