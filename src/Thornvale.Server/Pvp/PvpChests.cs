@@ -46,7 +46,7 @@ public sealed class PvpChests(GameWorld world, GameClock clock, Prizes prizes)
         var memory = player.Remember<PvpMemory>();
         if (!Chests.TryGetValue(threshold, out var chest) || memory.Battles < threshold || !memory.ClaimedChests.Add(threshold))
             throw new RequestRefused(ServerError.NOT_ALLOWED, "This chest is closed.");
-        return prizes.Give(player, [.. chest.Select(prize => prize.Clone())]);
+        return prizes.Give(player, [.. chest.Select(prize => prize.Clone())], WaitingRewardType.ARENA);
     }
 
     public List<RewardItem> ClaimLeft(PlayerRequest player)
@@ -55,6 +55,6 @@ public sealed class PvpChests(GameWorld world, GameClock clock, Prizes prizes)
         if (memory.LeftChests.Count == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "Nothing is left from earlier days.");
         var left = memory.LeftChests.Where(Chests.ContainsKey).SelectMany(threshold => Chests[threshold]).Select(prize => prize.Clone()).ToArray();
         memory.LeftChests = [];
-        return prizes.Give(player, left);
+        return prizes.Give(player, left, WaitingRewardType.ARENA);
     }
 }

@@ -52,7 +52,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             return new ArenaPvpBattleEndMessage.Response
             {
                 BattleId = battle.Id,
-                Prizes = prizes.Give(player, [.. pay.Select(prize => prize.Clone())]),
+                Prizes = prizes.Give(player, [.. pay.Select(prize => prize.Clone())], WaitingRewardType.ARENA),
                 ScoreChange = change,
                 WinStreakPoints = isWon ? duel.StreakPoints : 0,
             };

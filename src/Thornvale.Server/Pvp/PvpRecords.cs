@@ -128,7 +128,7 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
             if (ofSeason) past.SeasonRewards = [];
             else past.CycleRewards = [];
         });
-        return prizes.Give(player, won);
+        return prizes.Give(player, won, WaitingRewardType.ARENA);
     }
 
     /// <summary>The player chooses where his defence fights.</summary>

@@ -38,7 +38,7 @@ sealed class ClaimWarReward(WarBook wars, WarPrizes chests, Prizes prizes) : Rou
         }
         return new()
         {
-            Prizes = found == null ? [] : prizes.Give(player, found, WaitingRewardType.GUILD), ChestAlreadyClaimed = found == null,
+            Prizes = found == null ? [] : prizes.Give(player, found, WaitingRewardType.GUILD_WAR), ChestAlreadyClaimed = found == null,
             GuildWarRewards = outcome.Chests, CommonChestAmount = outcome.CommonChests, TreasureChestAmount = outcome.TreasureChests,
         };
     }
@@ -62,7 +62,7 @@ class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wa
         if (waiting.Length == request.Amount) player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
         var found = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player)));
         foreach (var prize in found) prize.Amount *= request.Amount;
-        return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD) };
+        return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD_WAR) };
     }
 }
 
