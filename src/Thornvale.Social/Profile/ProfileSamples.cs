@@ -37,5 +37,20 @@ static class ProfileSamples
         return window;
     }
 
+    /// <summary>One has gone half of the way, and not all of his prizes are taken.</summary>
+    public static Referrals.ReferralsPanel Friends(Referrals.ReferralsPanel panel, Gamestate gamestate, Core.Model.Config.GameConfig config)
+    {
+        gamestate.Referrals.ReferralSlots =
+        [
+            new()
+            {
+                IsEmpty = false, ReferralId = 7, MaxLevelReached = 16, ClaimedRewards = [config.ReferralsRewardsConfig.InvitingRewards[0].Id],
+                ProfileInfo = new() { UserId = 7, Username = "Mirel", Level = 16, Avatar = new() { AvatarName = "sylvenna", BackgroundName = "profile_avatar_green_background" } },
+            },
+            new(), new(),
+        ];
+        return panel;
+    }
+
     public static Client.Services.Referrals.ReferralsInviteWindow InviteFriends(Client.Services.Referrals.ReferralsInviteWindow window) => window;
 }
