@@ -35,7 +35,7 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
     {
         await After<StartTurnAction>(OfHeroes);
         Mark("ColorInfluence");
-        Set(settings => settings.HideColorAffinity = false);
+        Set(settings => settings.HideColorAffinity = settings.BlockColorAffinityWindow = false);
         using (Light("top_bar_color_affinity")) await Say("battle_show_colors_affinity.description", PositionType.MIDDLE, -200);
         Mark("SelectOpponent");
         Set(settings => settings.BlockTargetingEnemies = false);
