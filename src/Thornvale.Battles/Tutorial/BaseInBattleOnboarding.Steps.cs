@@ -9,6 +9,9 @@ namespace Thornvale.Battles.Tutorial;
 /// <summary>What scripts are made of.</summary>
 public abstract partial class BaseInBattleOnboarding
 {
+    /// <summary>Seconds in which the player sees what a skill has done, before it gets dark again.</summary>
+    const float Applause = .8f;
+
     protected static bool OfHeroes(StartTurnAction turn) => turn.Attacker.Team == BattleTeam.HEROES;
     protected static bool OfEnemies(StartTurnAction turn) => turn.Attacker.Team == BattleTeam.ENEMIES;
     protected static bool IsMove(IBattleFieldAction action) => action is NextMoveAction or LastMoveAction;
@@ -98,6 +101,7 @@ public abstract partial class BaseInBattleOnboarding
         using (Offer(key))
             await Before<SkillAction>(skill => skill.ActiveSkill);
         await After<SkillAction>();
+        if (Battle.EnemyTeam.HasAliveCreature()) await services.Loop.Delay(Applause, _script!.Token);
     }
 
     /// <summary>The enemy makes this swap, if it matches anything.</summary>

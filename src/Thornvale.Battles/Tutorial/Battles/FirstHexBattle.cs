@@ -55,7 +55,7 @@ public sealed class FirstHexBattle : BaseInBattleOnboarding
         Mark("UseThirdPowerGem");
         await Swap("use_power_gem_3");
 
-        await After<BoardAction>(board => board.ComboLevel > 1 && board.GridChanges.Reason == TileGridChanges.ChangeReason.CollectTiles);
+        await Before<BoardAttackBattlefieldAction>(attack => attack.Attacker.Team == BattleTeam.HEROES); // all tiles have fallen, and what the combo adds is seen right after the words
         Mark("Combo");
         using (Light("combo_panel")) await Say(OfFirstHero("battle_combo_panel.description"), PositionType.BOTTOM, 100);
     }
