@@ -63,7 +63,7 @@ sealed class Newcomer(RunningGame game)
     SceneObject? Find(params string[] words) => game.Shown<Text>().FirstOrDefault(text => words.Contains(text.PlainValue))?.Object;
 
     /// <summary>Over all else, when the server was gone.</summary>
-    SceneObject? Retry => Find("Try again");
+    SceneObject? Retry => Find("Try again") ?? Find("Call again");
 
     InvalidOperationException Stuck() => new(Report());
 

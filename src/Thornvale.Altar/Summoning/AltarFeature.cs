@@ -117,7 +117,7 @@ public sealed class AltarFeature(
     }
 
     /// <summary>From now on the next step back leads out of the altar.</summary>
-    public void LeadOut() => backButtons.ArriveAt(ApplicationFeatures.SCROLLS_ALTAR, null, () => ShowList().Forget(), isFirst: true);
+    void LeadOut() => backButtons.ArriveAt(ApplicationFeatures.SCROLLS_ALTAR, null, () => ShowList().Forget(), isFirst: true);
 
     /// <summary>Whatever screen the player comes from.</summary>
     void StepFromList(AltarSceneParameters? link = null)

@@ -38,7 +38,7 @@ public sealed class HeroesDetailsPanel(
     IOnboardingState onboarding) : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
-    public enum DetailTabHighlight { NONE, BUTTON_LEVELUP, BUTTON_AWAKE, GEAR_WEAPON, SET_STATS }
+    public enum DetailTabHighlight { NONE, BUTTON_LEVELUP, BUTTON_AWAKE, GEAR_WEAPON }
 
     public IReadOnlyList<Mode> Modes => [Mode.DETAILS];
 

@@ -105,8 +105,7 @@ public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
 
     void Highlight()
     {
-        if (Model.HighlightMode == DetailTabHighlight.SET_STATS) _lesson.PointAt(_sets.Object, beside: _equipment.Object);
-        else _lesson.PointAt(Model.HighlightMode switch
+        _lesson.PointAt(Model.HighlightMode switch
         {
             DetailTabHighlight.BUTTON_LEVELUP => _advanced.Object,
             DetailTabHighlight.BUTTON_AWAKE => _awakening.Object,

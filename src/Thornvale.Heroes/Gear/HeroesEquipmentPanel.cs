@@ -25,7 +25,7 @@ namespace Thornvale.Heroes;
 public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
-    public enum HighlightMode { NONE, GEAR, EQUIP, UPGRADE, BACK }
+    public enum HighlightMode { NONE, GEAR, EQUIP, UPGRADE, SET }
 
     readonly HeroesScene _heroesScene;
     readonly Gamestate _gamestate;
@@ -243,8 +243,6 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
             Bag.Filter.Reset(); // or the piece may be hidden
             ValidateState();
         }
-        if (mode == HighlightMode.BACK) BottomBar.HighlightBackButton();
-        else BottomBar.CleanHighlight();
         OnChange?.Invoke();
     }
 }

@@ -92,7 +92,8 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
         ShowBag();
         ShowSale();
         _list.LessonItem = Model.Highlight == HighlightMode.GEAR ? Model.HighlightGearId : null;
-        _lesson.PointAt(Model.Highlight switch
+        if (Model.Highlight == HighlightMode.SET) _lesson.PointAt(_gearInfo.Object, beside: _equipment.Object);
+        else _lesson.PointAt(Model.Highlight switch
         {
             HighlightMode.GEAR => _list.GetCell(Model.HighlightGearId),
             HighlightMode.EQUIP => _equip.Object,

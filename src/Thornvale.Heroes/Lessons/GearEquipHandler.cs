@@ -23,13 +23,8 @@ public sealed class GearEquipHandler(HeroSteps hero, HeroesEquipmentPanel equipm
                 yield return new($"SelectGear{piece}") { Light = Light(HighlightMode.GEAR, gear), Until = next => equipment.OnGearSelected = next };
                 yield return new($"EquipGear{piece}") { Light = Light(HighlightMode.EQUIP, gear), Until = next => equipment.GearDetails.OnGearEquipped = next };
             }
-            yield return new("EquipmentDone") { CanGoBack = true, Light = Light(HighlightMode.BACK), Until = HeroSteps.Comes(scene, Mode.DETAILS) };
         }
-        yield return new("ExplainSet")
-        {
-            Words = hero.Answer("tutorial.dialogues.gear_set_explanation_2", SimpleDialogPanel.PositionType.MIDDLE),
-            Light = hero.PointAt(DetailTabHighlight.SET_STATS),
-        };
+        yield return new("ExplainSet") { Words = hero.Answer("tutorial.dialogues.gear_set_explanation_2"), Light = Light(HighlightMode.SET) };
     }
 
     Action<bool> Light(HighlightMode mode, int gear = -1) => on => equipment.SetTutorialMode(on ? mode : HighlightMode.NONE, gear);

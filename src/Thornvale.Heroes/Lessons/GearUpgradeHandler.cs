@@ -14,8 +14,17 @@ public sealed class GearUpgradeHandler(HeroSteps hero, HeroesEquipmentPanel equi
 {
     protected override IEnumerable<LessonStep> Steps(IOnboarding onboarding, HeroesScene scene)
     {
-        foreach (var step in hero.Find(scene, ((GearUpgradeLesson)onboarding).HeroId)) yield return step;
-        yield return hero.GoOn(scene, DetailTabHighlight.GEAR_WEAPON, Mode.EQUIPMENT);
+        var heroId = ((GearUpgradeLesson)onboarding).HeroId;
+        if (scene.Place is { Mode: Mode.EQUIPMENT } place && place.HeroId == heroId) // he has just been dressed
+        {
+            var weapon = gamestate.HeroCollection.GetItem(heroId)!.Equipment.GetEquippedGearCollection().First();
+            yield return new() { Dark = 0, Do = () => scene.Open(place with { ItemId = weapon }, pushBack: false) };
+        }
+        else
+        {
+            foreach (var step in hero.Find(scene, heroId)) yield return step;
+            yield return hero.GoOn(scene, DetailTabHighlight.GEAR_WEAPON, Mode.EQUIPMENT);
+        }
 
         GearUpgradeWindow? window = null;
         yield return new("HeroEquipment")

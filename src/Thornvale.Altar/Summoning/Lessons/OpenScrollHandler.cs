@@ -1,17 +1,15 @@
 using Thornvale.Altar.Summoning.Details;
-using Thornvale.Altar.Summoning.Main;
 using Thornvale.Altar.Summoning.Scrolls;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Altar.Summoning.Lessons;
 
 /// <summary>The player opens one of his first scrolls, and meets who comes out.</summary>
-public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar details, Summon summon, RootPanel rootPanel, BottomBar bottomBar, Gamestate gamestate,
+public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar details, Summon summon, RootPanel rootPanel, Gamestate gamestate,
     OnboardingService onboardingService, LessonRunner runner, MainLoop loop) : LessonHandler<AltarFeature>(runner)
 {
     /// <summary>So many seconds the player looks at who has come, before words cover the name.</summary>
@@ -24,45 +22,28 @@ public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar
         Hold(true);
         try
         {
-            if (gamestate.ScheduledOnboarding.FirstOrDefault() == lesson.Name)
+            if (gamestate.ScheduledOnboarding.FirstOrDefault() != lesson.Name) yield break; // he has opened it
+            yield return new("SelectScroll") { Light = PointAt(scroll), Until = Comes<ScrollsAltarDetailsPanel>() };
+            yield return new("ScrollDetails")
             {
-                yield return new("SelectScroll") { Light = PointAt(scroll), Until = Comes<ScrollsAltarDetailsPanel>() };
-                yield return new("ScrollDetails")
-                {
-                    Light = on => Highlight(on, () => details.Bar.HighlightButton(0)), Until = Reaches(stage => stage == OpenScrollStage.SENDING_REQUEST),
-                };
-                yield return new("SummonStart") { Dark = null, Until = Reaches(stage => stage is OpenScrollStage.RESULTS or OpenScrollStage.NONE) };
-                if (summon.Stage == OpenScrollStage.NONE)
-                {
-                    onboardingService.SkipScheduled(lesson.Name, $"Failed to open '{scroll}'!").Forget();
-                    yield return new("FailedToOpen") { Dark = null, Do = () => Task.CompletedTask };
-                    yield break;
-                }
-                yield return new() { Dark = 0, Do = () => loop.Delay(Look, unscaled: true) };
-                if (first) altar.LeadOut();
-                yield return new("SummonFinished")
-                {
-                    Words = new DialogPanel { Message = first ? "tutorial.dialogues.after_claim_2" : "tutorial.dialogues.after_second_claim_2", Offset = 200, BackgroundDim = 0 },
-                    CanGoBack = true,
-                    Light = on => Highlight(on, details.Bar.HighlightBackButton),
-                    EndsLesson = first,
-                    Until = first ? LessonStep.PlayerLeaves : Comes<AltarMainPanel>(),
-                };
-            }
-            yield return new("AltarGoBack")
-            {
-                Words = new DialogPanel
-                {
-                    Position = SimpleDialogPanel.PositionType.MIDDLE, Message = first ? "tutorial.dialogues.after_claim_go_campaign" : "tutorial.dialogues.region_to_heroes",
-                },
-                CanGoBack = true,
-                Light = on => bottomBar.SetTutorialMode(on, !on ? BottomBar.Button.NONE : first ? BottomBar.Button.BACK : BottomBar.Button.HEROES),
-                EndsLesson = true,
-                Until = LessonStep.PlayerLeaves,
+                Light = on => Highlight(on, () => details.Bar.HighlightButton(0)), Until = Reaches(stage => stage == OpenScrollStage.SENDING_REQUEST),
             };
+            yield return new("SummonStart") { Dark = null, Until = Reaches(stage => stage is OpenScrollStage.RESULTS or OpenScrollStage.NONE) };
+            if (summon.Stage == OpenScrollStage.NONE)
+            {
+                onboardingService.SkipScheduled(lesson.Name, $"Failed to open '{scroll}'!").Forget();
+                yield return new("FailedToOpen") { Dark = null, Do = () => Task.CompletedTask };
+                yield break;
+            }
+            yield return new() { Dark = 0, Do = () => loop.Delay(Look, unscaled: true) };
+            yield return Say("SummonFinished", first ? "tutorial.dialogues.after_claim_2" : "tutorial.dialogues.after_second_claim_2");
+            yield return Say("AltarGoBack", first ? "tutorial.dialogues.luggage_to_heroes" : "tutorial.dialogues.region_to_heroes");
         }
         finally { Hold(false); }
     }
+
+    /// <summary>Whoever has come stays in sight.</summary>
+    static LessonStep Say(string name, string words) => new(name) { Words = new DialogPanel { Message = words, Offset = 200, BackgroundDim = 0 } };
 
     /// <summary>The list stands still and says nothing of its own.</summary>
     void Hold(bool on)

@@ -25,10 +25,9 @@ public sealed class OnboardingHelper(RootPanel rootPanel, BottomBar bottomBar, N
     /// <param name="words">What the lesson has to say in passing.</param>
     public IEnumerable<LessonStep> SendOn(IOnboarding lesson, DialogPanel? words = null)
     {
-        while (rootPanel.BottomBar.TargetPanel is CustomActionBottomBar { BackButtonVisible: true } bar) yield return GoBack(bar);
         var (feature, buttons) = Ways[lesson.DefaultAction];
         var here = navigationManager.CurrentElementName;
-        // The button may only lead back here, or not be there.
+        // The button may only lead back here, or not be there: a page with a bar of its own would ask for several steps back.
         if (feature != here && rootPanel.BottomBar.TargetPanel == bottomBar && buttons.Any(button => bottomBar.GetButtonState(button) is { Visible: true }))
         {
             yield return new(words == null ? "DefaultHandler" : "HexMapMessage")
@@ -40,16 +39,4 @@ public sealed class OnboardingHelper(RootPanel rootPanel, BottomBar bottomBar, N
             yield return new("DefaultHandler") { Do = () => applicationNavigation.MoveTo(start, parameters) };
         yield return new() { Until = LessonStep.PlayerLeaves }; // there is no way on
     }
-
-    /// <summary>From a page with a bar of its own to where the main bar is.</summary>
-    LessonStep GoBack(CustomActionBottomBar bar) => new("GoBack")
-    {
-        CanGoBack = true,
-        Light = on =>
-        {
-            if (on) bar.HighlightBackButton();
-            else bar.CleanHighlight();
-        },
-        Until = LessonStep.Hears<object?>(changed => rootPanel.BottomBar.Changed += changed, changed => rootPanel.BottomBar.Changed -= changed, _ => true),
-    };
 }
