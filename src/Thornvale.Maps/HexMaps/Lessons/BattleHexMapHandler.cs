@@ -18,17 +18,16 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
     /// <param name="Find">The place before it; empty for none.</param>
     /// <param name="FindStep">What the click on the find is reported as.</param>
     /// <param name="Welcome">Said at the beginning, unless the player is past the find already.</param>
-    /// <param name="Advice">Said beside the button that begins the battle.</param>
-    sealed record Way(string Battle, string Find = "", string FindStep = "", Func<DialogPanel>? Welcome = null, Func<DialogPanel>? Advice = null);
+    /// <param name="IsQuiet">Nobody speaks beside the button that begins the battle.</param>
+    sealed record Way(string Battle, string Find = "", string FindStep = "", Func<DialogPanel>? Welcome = null, bool IsQuiet = false);
 
     static readonly Dictionary<string, Way> Ways = new()
     {
-        ["battle_1"] = new("silverhorn_1", Welcome: () => new() { Narrator = SELECTED_HERO, Position = TOP, Message = "tutorial.dialogues.hexmap" },
-            Advice: () => new() { Narrator = SELECTED_HERO, Position = MIDDLE, Message = "tutorial.dialogues.hexmap_info_battle_2", Offset = 182 }),
+        ["battle_1"] = new("silverhorn_1", Welcome: () => new() { Narrator = SELECTED_HERO, Position = TOP, Message = "tutorial.dialogues.hexmap" }),
         ["battle_2"] = new("silverhorn_5_1"),
         ["battle_3"] = new("silverhorn_5_3", "silverhorn_6_2", "HexMapCoin",
             () => new() { Narrator = DEFAULT, Position = TOP, Message = "tutorial.dialogues.hexmap_coin" }),
-        ["battle_4"] = new("silverhorn_5_4", "greenhorn_empty_1", "HexMapGems"),
+        ["battle_4"] = new("silverhorn_5_4", "greenhorn_empty_1", "HexMapGems", IsQuiet: true),
     };
 
     /// <summary>Hears each place that the player clicks.</summary>
@@ -49,7 +48,11 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
             }
             else if (way.Find.Length == 0) begin = begin with { Words = way.Welcome?.Invoke() };
             yield return LeadTo(way.Battle, begin);
-            yield return new("HexMapFightWindow") { Words = way.Advice?.Invoke(), Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
+            yield return new("HexMapFightWindow")
+            {
+                Words = way.IsQuiet ? null : new DialogPanel { Narrator = SELECTED_HERO, Position = MIDDLE, Message = "tutorial.dialogues.hexmap_info_battle_2", Offset = 182 },
+                Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves,
+            };
         }
         finally { map.HighlightNone(activeOnboarding: false); }
 
