@@ -119,6 +119,8 @@ public sealed class LessonTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenLobby());
         _game.Run(2);
         Assert.Equal(["wide_lobby"], _game.App.Get<Gamestate>().ScheduledOnboarding);
+        Listen("You know the ropes now. Time to pull up the curtain on the rest of the house.");
+        _game.Until(() => _game.Texts().Contains("I see"));
         _game.Choose("I see");
         Assert.True(lesson.Finished);
         Assert.Empty(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());

@@ -40,7 +40,12 @@ public sealed class LessonTable(Gamestate gamestate, GameConfig config, Onboardi
         new("battle_4", DefaultAction.LOBBY, ApplicationFeatures.HEX_MAP, FirstMap),
         new GearUpgradeLesson(gamestate) { HexMapWords = "tutorial.dialogues.upgrade_gear_2" },
         new("lobby_features", DefaultAction.LOBBY, ApplicationFeatures.LOBBY) { LastFeature = ApplicationFeatures.CALENDARS },
-        new("wide_lobby", DefaultAction.LOBBY, ApplicationFeatures.LOBBY),
+        new("wide_lobby", DefaultAction.LOBBY, ApplicationFeatures.LOBBY)
+        {
+            // When he comes home from his first battle alone.
+            IsDue = (feature, _) => feature == ApplicationFeatures.LOBBY && gamestate is { GameProperties: { SelectedFirstHero.Length: > 0, WideLobbyShown: false }, OnBoardProgress.HexesTutorialShown.Count: > 0 },
+            Begun = () => gamestate.GameProperties.WideLobbyShown = true,
+        },
 
         new("first_ascension", DefaultAction.HEROES, ApplicationFeatures.HEROES)
         {

@@ -9,8 +9,8 @@ using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 namespace Thornvale.Maps.Lobby.Lessons;
 
 /// <summary>
-/// Ends the first lessons. If the calendar has a present, everything in the lobby opens before the player's eyes, and he is sent there; otherwise he is told
-/// what is still to come.
+/// Ends the first lessons: everything in the lobby opens before the player's eyes. If the calendar has a present, he is sent there; otherwise he is told what is
+/// still to come.
 /// </summary>
 public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay overlay, LobbyLocks locks, OnboardingService onboardingService, MainLoop loop,
     LessonRunner runner, CalendarsService calendarsService) : LessonHandler<LobbyScene>(runner)
@@ -19,16 +19,15 @@ public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay o
 
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
+        var hasPresent = calendarsService.HasPrizeToClaim();
         onboardingService.FinishScheduled(lesson);
-        return calendarsService.HasPrizeToClaim() ? OpenEverything() : TellOfOthers();
-    }
-
-    IEnumerable<LessonStep> OpenEverything()
-    {
-        using var quiet = locks.Lock();
-        yield return new("UnlockFeaturesMessage") { Words = new DialogPanel { Message = "tutorial.dialogues.tutorial_end", Offset = LobbyLocks.DialogOffset } };
-        yield return new("UnlockFeaturesAnimation") { Dark = 0, Do = UnlockButtons };
-        yield return new("GoToCalendar") { Light = on => overlay.SetHighlightButton(on ? Button.CALENDAR : Button.NONE), Until = LessonStep.PlayerLeaves };
+        using (locks.Lock())
+        {
+            yield return new("UnlockFeaturesMessage") { Words = new DialogPanel { Message = "tutorial.dialogues.tutorial_end", Offset = LobbyLocks.DialogOffset } };
+            yield return new("UnlockFeaturesAnimation") { Dark = 0, Do = UnlockButtons };
+            if (hasPresent) yield return new("GoToCalendar") { Light = on => overlay.SetHighlightButton(on ? Button.CALENDAR : Button.NONE), Until = LessonStep.PlayerLeaves };
+        }
+        foreach (var step in TellOfOthers()) yield return step;
     }
 
     async Task UnlockButtons()

@@ -19,6 +19,7 @@ public class GameProperties
     // The server spells it so.
     public Difficulty CurrentDifficulty { get => GetDifficulty("currentDiffculty"); set => SetDifficulty("currentDiffculty", value); }
     public bool FirstAscensionShown { get => GetBool("firstAscension"); set => SetBool("firstAscension", value); }
+    public bool WideLobbyShown { get => GetBool("wideLobby"); set => SetBool("wideLobby", value); }
     public bool FacebookLinkSuggestion { get => GetBool("facebookLinkSuggestion"); set => SetBool("facebookLinkSuggestion", value); }
     public bool DiscordSuggestion { get => GetBool("discordSuggestion"); set => SetBool("discordSuggestion", value); }
     public bool StarterPackDisplayed { get => GetBool("starterPackOffer"); set => SetBool("starterPackOffer", value); }
