@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -15,10 +16,11 @@ public sealed class DifficultyLesson : Lesson, IDifficultyOnboarding
     readonly Gamestate _gamestate;
     readonly OnboardingService _service;
 
-    public DifficultyLesson(Gamestate gamestate, OnboardingService service) : base("difficulty", DefaultAction.LOBBY, ApplicationFeatures.REGION_MAP)
+    public DifficultyLesson(Gamestate gamestate, OnboardingService service, RegionService regions) : base("difficulty", DefaultAction.LOBBY, ApplicationFeatures.REGION_MAP)
     {
         (_gamestate, _service) = (gamestate, service);
-        IsDue = (feature, parameters) => feature == ApplicationFeatures.REGION_MAP && parameters is null or RegionMapParameters { Mode: BattleType.HEX_MAP } && Next != default;
+        IsDue = (feature, parameters) => feature == ApplicationFeatures.REGION_MAP && parameters is null or RegionMapParameters { Mode: BattleType.HEX_MAP } && Next != default &&
+            regions.GetRegions(gamestate.GameProperties.CurrentDifficulty).All(region => !region.Unlocked || region.Visited); // a new region comes first
     }
 
     (ContentType Content, Difficulty Difficulty) Next =>

@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -13,7 +14,7 @@ namespace Thornvale.Client.Services.Onboarding;
 /// All lessons: those of the first hour, which the server schedules in this order, and those that wait for the player at a part of the game. Where several wait at
 /// one place, the first one begins. How they are led over the screens is up to the handlers there.
 /// </summary>
-public sealed class LessonTable(Gamestate gamestate, GameConfig config, OnboardingService service)
+public sealed class LessonTable(Gamestate gamestate, GameConfig config, OnboardingService service, RegionService regions)
 {
     public const string Scrolls = "scroll_bronze", RareScrolls = "scroll_silver";
 
@@ -62,7 +63,7 @@ public sealed class LessonTable(Gamestate gamestate, GameConfig config, Onboardi
             Begun = () => service.ContentTutorialShown(ContentType.DUNGEONS, OnBoardProgress.COMPLETE).Forget(),
         },
         new AwakeResourcesLesson(gamestate, service),
-        new DifficultyLesson(gamestate, service),
+        new DifficultyLesson(gamestate, service, regions),
         new("path_of_destiny_unlock", DefaultAction.LOBBY, ApplicationFeatures.PATH_OF_DESTINY)
         {
             IsDue = (feature, _) => feature == ApplicationFeatures.PATH_OF_DESTINY && !gamestate.OnBoardProgress.IsCompleted(ContentType.PATH_OF_DESTINY),
