@@ -17,6 +17,8 @@ public class ExclusivePanelManager : Component, IDataPresenter, IModelLayer, IVa
 {
     [SceneField] SwitchMode _switchMode = SwitchMode.SEQUENTIAL;
     [SceneField] PresenterMap _presenterMap = null!;
+    /// <summary>For a layer that keeps clicks from the screen below: its panels stand at once, whether their pictures are ready or not.</summary>
+    [SceneField] bool _blocksAtOnce = false;
     bool _active, _bound;
     /// <summary>What the slot shows, or will show when it is bound.</summary>
     object? _model;
@@ -199,7 +201,7 @@ public class ExclusivePanelManager : Component, IDataPresenter, IModelLayer, IVa
         Changed?.Invoke(_announced);
     }
 
-    LayerPanel? Create(object? model) => model == null ? null : new(this, _presenterMap, model);
+    LayerPanel? Create(object? model) => model == null ? null : new(this, _presenterMap, model, drawsAhead: !_blocksAtOnce);
 
     static void Refuse(bool wrong, string message)
     {

@@ -1,7 +1,8 @@
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A model on a layer, with the presenter that draws it. What a faulty panel throws is logged, and the layer goes on.</summary>
-class LayerPanel(Component layer, PresenterMap presenters, object model)
+/// <param name="drawsAhead">It comes when its pictures are ready. What keeps clicks from the screen below can't wait for them.</param>
+class LayerPanel(Component layer, PresenterMap presenters, object model, bool drawsAhead = true)
 {
     readonly Game _game = layer.Game;
     bool _selected, _bound, _activated;
@@ -46,7 +47,7 @@ class LayerPanel(Component layer, PresenterMap presenters, object model)
     {
         try
         {
-            if (visible) await Image.DrawAhead(Presenter.RectTransform.Object); // or the first frame that shows it would come late
+            if (visible && drawsAhead) await Image.DrawAhead(Presenter.RectTransform.Object); // or the first frame that shows it would come late
             if (!cancel.IsCancellationRequested) await (visible ? Presenter.Show(other, cancel) : Presenter.Hide(other, cancel));
         }
         catch (OperationCanceledException) { }
