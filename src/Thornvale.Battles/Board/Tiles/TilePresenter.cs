@@ -7,7 +7,7 @@ namespace Thornvale.Battles.Board.Tiles;
 /// <summary>One gem on the board.</summary>
 public sealed class TilePresenter : Component
 {
-    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeFlash = .3f, TimeGlint = .9f, DimGlow = .5f, TimeLift = .18f, Lift = 9, BoldMark = 50, FaintMark = 24;
+    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeFlash = .3f, TimeGlint = .9f, DimGlow = .5f, TimeLift = .18f, Lift = 9, BoldMark = 52, FaintMark = 40;
     [SceneField] Image _sprite = null!, _energy = null!, _backgroundHighlight = null!, _backgroundFrame = null!, _chevronImage = null!;
     [SceneField] StripPlayer _explosion = null!;
     [Inject] IAssets _assets = null!;
@@ -52,14 +52,13 @@ public sealed class TilePresenter : Component
 
     void ShowSprite() => _sprite.Sprite = _assets.Get<Sprite>(_lit ? $"{_name}_lit" : _inactive ? $"{_name}_dim" : _name);
 
-    /// <summary>Most gems are a little stronger or weaker against a target; only those that matter stand out.</summary>
+    /// <summary>Most gems are a little stronger or weaker against a target; those that matter stand out.</summary>
     public void SetPowerLevel(int powerLevel)
     {
         _chevronImage.Object.SetActive(powerLevel != 0);
         if (powerLevel == 0) return;
         var bold = Math.Abs(powerLevel) > 1;
         _chevronImage.Rect.SizeDelta = new(bold ? BoldMark : FaintMark);
-        _chevronImage.Alpha = bold ? 1 : .6f;
         _chevronImage.Sprite =
             _assets.Get<Sprite>(powerLevel switch { > 1 => "chevron_very_strong", 1 => "chevron_strong", -1 => "chevron_weak", _ => "chevron_very_weak" });
     }

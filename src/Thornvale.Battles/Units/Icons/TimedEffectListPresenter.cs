@@ -24,6 +24,9 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     [Inject] Pool<TimedEffectBigIcon> _bigIconPool = null!;
     double _nextEffectPossibleStamp;
 
+    /// <summary>Where they hardly rise, the next one waits until this one fades.</summary>
+    float Interval => _rise < 100 ? .8f * Announcement : InitialDelay;
+
     /// <param name="effects">Those that the creature brings along.</param>
     public void Setup(IEnumerable<TimedEffect> effects)
     {
@@ -127,7 +130,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
         if (_pendingAnimations.Count == 0) return;
         var (next, turnsLeft, _) = _pendingAnimations[0];
         _pendingAnimations.RemoveAt(0);
-        _nextEffectPossibleStamp = Game.Loop.Time + InitialDelay;
+        _nextEffectPossibleStamp = Game.Loop.Time + Interval;
         AnimateNewEffect(next, turnsLeft);
     }
 
