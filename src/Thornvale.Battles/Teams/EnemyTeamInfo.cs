@@ -31,7 +31,6 @@ public sealed class EnemyTeamInfo : PanelBase<BattleRun>
             icon.Subscribe(() => Model.ShowEnemy(enemy, _input));
         }
         _waves.Object.SetActive(Model.Config.Waves.Count > 1);
-        _waves.SetIdsWithParams("team.last_wave", $"{Model.Config.Waves.Count}");
         _rules.Setup(Model);
         _opponent.Object.SetActive(Model.Duel != null);
         if (Model.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);

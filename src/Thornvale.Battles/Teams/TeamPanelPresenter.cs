@@ -52,7 +52,6 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _place.Setup(Model.Run.Config.BattlefieldName);
         ShowEnemies(Model.Run.LastWave);
         _waves.Object.SetActive(Model.Run.Config.Waves.Count > 1);
-        _waves.Label = _texts.GetText("team.last_wave", Model.Run.Config.Waves.Count);
         _rules.Setup(Model.Run);
         _opponent.Object.SetActive(Model.Run.Duel != null);
         _rulesInfo.Object.SetActive(Model.Run.Duel == null && !Model.IsTitan);

@@ -9,7 +9,7 @@ namespace Thornvale.Battles.Window;
 /// <summary>Buttons and counters around the battle. The plaque at the top counts the waves or, in a battle with a time limit, the seconds left.</summary>
 public sealed class BattleHud : Component
 {
-    const int LastSeconds = 300;
+    const int LastSeconds = 300, AllStars = 3;
     [SceneField] Button _settings = null!, _colorRules = null!;
     [SceneField] SceneObject _counters = null!, _waveCounter = null!, _turnCounter = null!, _timer = null!;
     [SceneField] LocalizableText _wave = null!, _turn = null!;
@@ -29,14 +29,16 @@ public sealed class BattleHud : Component
     public MultiBattleIndicatorPresenter MultiBattleIndicator => _multiBattleIndicator;
     public ChatBattleBarPresenter Chat => _chat;
 
-    /// <summary>In how many turns a victory brings three and two stars.</summary>
+    /// <summary>In how many turns a victory brings three and two stars. The plaque shows those that can still be won.</summary>
     public int[] TurnsForStars { private get; set; } = [];
     public int Turn
     {
         set
         {
-            var last = TurnsForStars.FirstOrDefault(turns => turns >= value);
-            _turn.SetIdsWithParams(last > 0 ? "battle.turn_of" : "battle.turn", _texts.FormatAsRawNumber(value), _texts.FormatAsRawNumber(last));
+            var lost = TurnsForStars.TakeWhile(turns => turns < value).Count();
+            if (lost == TurnsForStars.Length) _turn.SetIdsWithParams("battle.turn", _texts.FormatAsRawNumber(value));
+            else _turn.SetIdsWithParams("battle.turn_of", _texts.FormatAsRawNumber(value), _texts.FormatAsRawNumber(TurnsForStars[lost]),
+                string.Concat(Enumerable.Repeat("<sprite name=\"star\">", AllStars - lost)));
         }
     }
 

@@ -57,8 +57,7 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
         _description.IDS = LocalizationHelper.HexMapTileDescription(Model.Tile.Name);
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;
-        if (battle.Waves.Count > 1) _enemiesTitle.SetIdsWithParams("hexmap.details.last_wave", $"{battle.Waves.Count}");
-        else _enemiesTitle.IDS = "hexmap.details.enemies";
+        _enemiesTitle.IDS = battle.Waves.Count > 1 ? "hexmap.details.last_wave" : "hexmap.details.enemies";
         if (Model.IsFree) (_engage.IconValue, _engage.Icon) = ("", null);
         else _engage.SetIconWithValue(battle.Cost);
         _stars.Count = Math.Max(0, Model.TileState?.GradeCompletion ?? 0);
