@@ -30,7 +30,7 @@ public sealed class BattlefieldPanelSettings
     public bool HideChatIcon { get; set; }
 
     /// <summary>Seconds without a swap until the screen suggests one.</summary>
-    public float TimeToShowHint { get; set; } = 6;
+    public float TimeToShowHint { get; set; } = 12;
     public BattlefieldMusic Music { get; set; } = BattlefieldMusic.STANDARD_RANDOM;
     public BattlefieldSound StartBattleSound { get; set; } = BattlefieldSound.STANDARD;
 }

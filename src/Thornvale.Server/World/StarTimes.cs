@@ -10,7 +10,9 @@ static class StarTimes
     public static void Set(BattleConfig battle)
     {
         var enemies = battle.Waves.SelectMany(wave => wave.Enemies).ToArray();
-        var turns = 5 + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Min(6, 2 + enemies[0].Level / 20f);
+        var level = enemies[0].Level;
+        var approach = level == 1 ? 5 : Math.Min(5, level / 2f); // the very first battles are fought by less than a team
+        var turns = approach + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Min(6, 2 + level / 20f);
         (battle.StarTime2, battle.StarTime3) = (BattleTime.Of((int)MathF.Ceiling(1.5f * turns)), BattleTime.Of((int)MathF.Ceiling(turns)));
     }
 
