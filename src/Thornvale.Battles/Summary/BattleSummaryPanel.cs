@@ -67,6 +67,9 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
         base.Deselected();
     }
 
+    /// <summary>Nothing helps those who have lost more than another hero, if they have one at home.</summary>
+    public int EmptyPlaces => IsWon || IsCompetition || IsTitan || !mode.GivesHints ? 0 : Math.Min(run.Team.Heroes.Length, services.Heroes.GetCreatures().Count()) - run.Team.GetNonEmptyHeroesIds().Length;
+
     /// <summary>For those who have lost.</summary>
     public HeroHint? HintFor(Creature hero) => IsWon || !mode.GivesHints ? null : services.Hints.GetHintFor(hero, results.BattleGuid);
 

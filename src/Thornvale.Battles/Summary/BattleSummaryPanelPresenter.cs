@@ -74,7 +74,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             _stars[i].Object.SetActive(isSeen);
         }
         _noPrizes.Object.SetActive(results.Prizes.Count == 0);
-        _noPrizesText.IDS = IsGlorious ? "summary.no_prizes" : Model.HasHints ? "summary.tips" : "summary.nothing";
+        if (Model.EmptyPlaces > 0) _noPrizesText.SetIdsWithParams("summary.empty_places", _texts.FormatAsRawNumber(Model.EmptyPlaces));
+        else _noPrizesText.IDS = IsGlorious ? "summary.no_prizes" : Model.HasHints ? "summary.tips" : "summary.nothing";
         ShowTeam();
         ShowPrizes();
         Model.OnGearSold += ShowPrizes;
