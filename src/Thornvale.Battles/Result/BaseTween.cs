@@ -1,3 +1,5 @@
+using Thornvale.Client.Ui.Framework;
+
 namespace Thornvale.Battles.Result;
 
 /// <summary>
@@ -5,9 +7,10 @@ namespace Thornvale.Battles.Result;
 /// </summary>
 public abstract class BaseTween : Component
 {
-    const float CloseSeconds = 5, HurrySpeed = 100, LateClickSeconds = .5f;
+    const float CloseSeconds = 5, HurrySpeed = 100, LateClickSeconds = .5f, Patience = 4;
     [SceneField] Text _text = null!;
     [SceneField] Button _button = null!;
+    [Inject] ExclusivePanelManager _panels = null!;
     Sequence? _animation;
     Tween? _fadeOutSequence;
     Action? _endAction;
@@ -58,20 +61,23 @@ public abstract class BaseTween : Component
         if (_endAction is not { } end) return;
         _endAction = null;
         _fadeOutSequence?.Kill();
-        StopLateClicks();
+        StopLateClicks(_panels, Game.Loop).Forget();
         end();
         Object.Destroy();
         Closed();
     }
 
-    /// <summary>A click that was meant for the result must not start something on the screen that follows.</summary>
-    void StopLateClicks()
+    /// <summary>A click that was meant for the result must not start something on the screen that follows, however long that takes to come.</summary>
+    async Task StopLateClicks(ExclusivePanelManager panels, MainLoop loop)
     {
+        var result = panels.ActivePanel;
         var shield = new SceneObject("late clicks", Game.Scenes[0].Root);
         shield.Rect.Fill();
         shield.Add(new Canvas { OverrideSorting = true, SortingLayer = "Messages" });
         shield.Add<HitArea>();
-        new Sequence().For(shield).Interval(LateClickSeconds).OnComplete(shield.Destroy);
+        for (var waited = 0f; waited < Patience && (panels.TransitionInProgress || panels.ActivePanel == result); waited += .1f) await loop.Delay(.1f, unscaled: true);
+        await loop.Delay(LateClickSeconds, unscaled: true);
+        shield.Destroy();
     }
 
     protected virtual void Closed() { }

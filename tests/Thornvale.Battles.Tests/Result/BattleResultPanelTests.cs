@@ -55,10 +55,12 @@ public sealed class BattleResultPanelTests : IDisposable
         next.SetActive(false);
         var panel = Show(BattleStatus.WON, 0);
         _game.Until(() => panel.Completed);
+        _game.Run(1); // the next screen is a slow one
+        _game.Do(() => _game.Panels.SwitchTo(null).Forget());
         next.SetActive(true);
         _game.ClickAt(new(540, 960));
         Assert.Equal(0, clicks);
-        _game.Run(.6);
+        _game.Run(1.2);
         _game.ClickAt(new(540, 960));
         Assert.Equal(1, clicks);
     }
