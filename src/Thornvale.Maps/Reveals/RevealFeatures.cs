@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Notifications;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Localization;
@@ -17,12 +18,13 @@ namespace Thornvale.Maps.Reveals;
 
 public sealed class NewHeroNotification(
     GameConfig config, CreatureWindowManager creatureWindows, InGameNotificationsService notifications, RootSceneHelper rootSceneHelper,
-    ApplicationNavigation navigation) : NavigationElementBase
+    ApplicationNavigation navigation, ITutorialManager lessons, OnboardingAnalyticsHelper analytics) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
         var news = (NewHeroNotificationParameters)parameters!;
         notifications.ClearNotification<UnlockedHeroNotificationDetails>(hero => hero.HeroId == news.CreatureConfigId);
+        if (lessons.ActiveOnboarding?.Name == "battle_1") analytics.Send("HeroReward_Claim"); // a step of that lesson
         var hero = config.CreaturesConfig.GetCreatureConfig(news.CreatureConfigId) ?? new() { CreatureConfigId = news.CreatureConfigId };
         return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
             LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(), () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
