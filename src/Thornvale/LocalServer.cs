@@ -10,7 +10,7 @@ namespace Thornvale;
 
 /// <summary>
 /// The game server inside the program. Games with the same data share one: the first one's, whose place another takes as soon as it ends.
-/// Who names a port joins whoever plays there, whatever his data. From then on he is a guest there: what he has is in that world, and in no other one.
+/// Who names a port joins whoever plays there, whatever his data. From then on he belongs into that world, or into his own if nobody was there, and is asked before he gets into another one.
 /// </summary>
 sealed class LocalServer : IDisposable
 {
@@ -20,13 +20,18 @@ sealed class LocalServer : IDisposable
     /// <summary>How long a host may take to answer. Nobody should begin in another world because a computer is busy.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
+    /// <summary>Stands for the world in the player's own data, whatever becomes of it.</summary>
+    const string OwnWorld = "";
+
     readonly CancellationTokenSource _end = new();
     readonly TaskCompletionSource _started = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly ILog _log;
     readonly Func<Exception, Task<bool>>? _tryAgain;
     readonly Task<GameServer?> _server;
+    readonly int? _port;
+    readonly string _homeFile;
     volatile string _address = "http://127.0.0.1";
-    volatile bool _isGuest;
+    volatile string? _home;
 
     /// <param name="port">Of HTTP, and the next one of the game; none takes any.</param>
     /// <param name="lessons">Whether new players go through them.</param>
@@ -34,8 +39,8 @@ sealed class LocalServer : IDisposable
     /// <param name="tryAgain">Asked when the server does not start; without it nothing is tried again.</param>
     public LocalServer(string data, int? port, bool lessons, bool developer, ILog log, Func<Exception, Task<bool>>? tryAgain)
     {
-        (_log, _tryAgain) = (log, tryAgain);
-        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer }, port, Path.Combine(data, $"host.{port}")));
+        (_log, _tryAgain, _port, _homeFile) = (log, tryAgain, port, Path.Combine(data, $"host.{port}"));
+        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer }));
     }
 
     /// <summary>Ends when there is a server, this one or another.</summary>
@@ -43,11 +48,10 @@ sealed class LocalServer : IDisposable
 
     public string Address => _address;
 
-    /// <summary>The player plays in somebody else's world.</summary>
-    public bool IsGuest => _isGuest;
+    /// <summary>The world of another player in which this one is a guest.</summary>
+    public string? HostWorld => _home is null or OwnWorld ? null : _home;
 
-    /// <param name="hostFile">Says in whose world the player is a guest on this port, once he is.</param>
-    async Task<GameServer?> Run(ServerOptions options, int? port, string hostFile)
+    async Task<GameServer?> Run(ServerOptions options)
     {
         var content = Task.Run(() => SampleWorld.Load().Content); // takes longer than all else, and nobody needs it to sign in
         try
@@ -57,13 +61,12 @@ sealed class LocalServer : IDisposable
             {
                 try
                 {
-                    if (port is { } named && File.Exists(hostFile))
+                    if (_port != null && File.Exists(_homeFile)) _home ??= await File.ReadAllTextAsync(_homeFile);
+                    if (HostWorld != null || await Open(options, world) is not { } server)
                     {
-                        if (await WorldOn(named) != await File.ReadAllTextAsync(hostFile)) throw new IOException(HostIsAway(named));
-                        Visit(named);
+                        await Visit(_port!.Value);
                         return null;
                     }
-                    var server = await GameServer.Start(options, world);
                     Found(server.HttpPort, "The local server listens");
                     try { await content; }
                     catch
@@ -83,12 +86,6 @@ sealed class LocalServer : IDisposable
                 }
                 catch (IOException e) when (e.InnerException is AddressInUseException)
                 {
-                    if (options.HttpPort == port && await WorldOn(options.HttpPort) is { } host)
-                    {
-                        await File.WriteAllTextAsync(hostFile, host);
-                        Visit(options.HttpPort);
-                        return null;
-                    }
                     options = options with { HttpPort = 0, GamePort = 0 };
                     continue;
                 }
@@ -119,14 +116,41 @@ sealed class LocalServer : IDisposable
         _started.TrySetResult();
     }
 
-    void Visit(int port)
+    /// <returns>Nothing when the player becomes a guest of whoever plays on the port that he has named.</returns>
+    async Task<GameServer?> Open(ServerOptions options, GameWorld world)
     {
-        _isGuest = true;
+        try
+        {
+            var server = await GameServer.Start(options, world);
+            if (server.HttpPort == _port) Belong(OwnWorld);
+            return server;
+        }
+        catch (IOException e) when (e.InnerException is AddressInUseException && options.HttpPort == _port)
+        {
+            var port = _port.Value;
+            if (await WorldOn(port) is not { } other) throw new IOException($"Port {port} or {port + 1} is taken by another program. The game needs both.");
+            if (_home == OwnWorld) throw new OtherWorldException($"Another player's world is open on port {port}, and yours can't open there before that game has ended.", "Join that world", () => Belong(other));
+            Belong(other);
+            return null;
+        }
+    }
+
+    async Task Visit(int port)
+    {
+        var there = await WorldOn(port);
+        if (there == null) throw new OtherWorldException($"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.", "Open my own world", () => Belong(OwnWorld));
+        if (there != _home) throw new OtherWorldException($"On port {port} you are a guest in another player's world, but a different one is open there now.", "Join this world", () => Belong(there));
         Found(port, "Somebody else's server listens");
     }
 
-    static string HostIsAway(int port) =>
-        $"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.\n\nTo play in a world of your own, start without this port.";
+    /// <summary>From now on the player is at home in this world when he names the port.</summary>
+    void Belong(string world)
+    {
+        if (_home == world) return;
+        _home = world;
+        try { File.WriteAllText(_homeFile, world); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { _log.Write(LogLevel.Warning, "It can't be remembered whose world is on this port", e); }
+    }
 
     /// <returns>Nothing when no server of this game listens there.</returns>
     async Task<string?> WorldOn(int port)

@@ -64,7 +64,7 @@ int Play()
     UserAccount.BeginSettings(settings);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
     using var server = start.Port != null || options.Servers.Length == 0 ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
-    if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, IsGuest = () => server.IsGuest };
+    if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, HostWorld = () => server.HostWorld };
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
     using var app = new ClientApp(game, features.GetAwaiter().GetResult(), bundles, new SettingsStore(settings, log),

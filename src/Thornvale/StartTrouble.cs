@@ -12,6 +12,12 @@ static class StartTrouble
     public static bool Solve(Exception trouble)
     {
         if (trouble is UnauthorizedAccessException) return SystemQuestion.Ask(Title, $"{trouble.Message}\n\nThe game has to read and write there.", TryAgain, Quit) == 0;
+        if (trouble is OtherWorldException other)
+        {
+            var chosen = SystemQuestion.Ask(Title, other.Message, TryAgain, other.Way, Quit);
+            if (chosen == 1) other.Go();
+            return chosen != 2;
+        }
         if (trouble is not DamagedDataException damaged) return SystemQuestion.Ask(Title, trouble.Message, TryAgain, Quit) == 0;
         var (hint, way) = damaged.Copied is { } copied
             ? ($"There is a copy of {copied.ToLocalTime():f}. What happened since then would be lost.", "Use the copy")

@@ -24,34 +24,86 @@ public sealed class LocalServerTests : IDisposable
         return true;
     }
 
+    /// <summary>Starts anew each time somebody asks the player what to do, and notes what he was told.</summary>
+    LocalServer Start(string player, int port, List<string> told, Func<Exception, Task> answer) => Start(player, port, async trouble =>
+    {
+        told.Add(trouble.Message);
+        await answer(trouble);
+        return told.Count < 5;
+    });
+
+    async Task<LocalServer> Run(string player, int port)
+    {
+        var running = Start(player, port);
+        await running.Started;
+        return running;
+    }
+
     [Fact]
     public async Task A_guest_finds_his_host_again_whoever_starts_first()
     {
         var port = FreePort();
-        using (var host = Start("host", port))
-        {
-            await host.Started;
-            using var guest = Start("guest", port);
-            await guest.Started;
-            Assert.Equal((false, true, host.Address), (host.IsGuest, guest.IsGuest, guest.Address));
-        }
+        using (var host = await Run("host", port))
+        using (var guest = await Run("guest", port))
+            Assert.Equal((null, true, host.Address), (host.HostWorld, guest.HostWorld != null, guest.Address));
 
-        var running = Start("stranger", port);
-        await running.Started;
-        var troubles = new List<string>();
-        using (var guest = Start("guest", port, async trouble =>
+        var running = await Run("stranger", port);
+        var told = new List<string>();
+        using var back = Start("guest", port, told, async _ =>
         {
-            troubles.Add(trouble.Message);
-            running.Dispose();
-            running = Start(troubles.Count == 1 ? "nobody" : "host", port);
-            await running.Started;
-            return troubles.Count < 5;
+            if (told.Count == 1) running.Dispose();
+            else running = await Run("host", port);
+        });
+        await back.Started;
+        running.Dispose();
+        Assert.NotNull(back.HostWorld);
+        Assert.Collection(told, first => Assert.Contains("a different one is open", first, StringComparison.Ordinal), then => Assert.Contains("isn't running", then, StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_host_is_asked_before_she_gets_into_another_world(bool joins)
+    {
+        var port = FreePort();
+        (await Run("host", port)).Dispose();
+        var newcomer = await Run("newcomer", port);
+        var told = new List<string>();
+        using (var host = Start("host", port, told, async trouble =>
+        {
+            if (joins) Assert.IsType<OtherWorldException>(trouble).Go();
+            else newcomer.Dispose();
         }))
         {
-            await guest.Started;
-            running.Dispose();
-            Assert.True(guest.IsGuest);
+            await host.Started;
+            Assert.Equal(joins, host.HostWorld != null);
         }
-        Assert.Equal(2, troubles.Count(trouble => trouble.Contains($"On port {port} you are a guest", StringComparison.Ordinal)));
+        if (joins) newcomer.Dispose();
+        Assert.Single(told);
+
+        using var again = Start("host", port, told, async trouble => Assert.IsType<OtherWorldException>(trouble).Go()); // back into her own
+        await again.Started;
+        Assert.Equal((null, joins ? 2 : 1), (again.HostWorld, told.Count));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public async Task A_host_stays_on_her_port(int taken)
+    {
+        var port = FreePort();
+        using var other = new TcpListener(IPAddress.Loopback, port + taken);
+        other.Start();
+        _ = HangUp();
+        var told = new List<string>();
+        using var host = Start("host", port, told, async _ => other.Stop());
+        await host.Started;
+        Assert.Equal($"http://127.0.0.1:{port}", host.Address);
+        Assert.Contains("taken by another program", Assert.Single(told), StringComparison.Ordinal);
+
+        async Task HangUp()
+        {
+            while (true) (await other.AcceptSocketAsync()).Dispose();
+        }
     }
 }

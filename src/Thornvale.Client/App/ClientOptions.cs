@@ -34,9 +34,9 @@ public sealed record ClientOptions
     [JsonIgnore]
     public Func<string> OwnServer { get; init; } = () => "http://127.0.0.1";
 
-    /// <summary>Another player's program runs the server, and may end at any time.</summary>
+    /// <summary>The world of another player whose program runs the server, and may end at any time. Whatever else answers there then is not meant.</summary>
     [JsonIgnore]
-    public Func<bool> IsGuest { get; init; } = () => false;
+    public Func<string?> HostWorld { get; init; } = () => null;
 
     /// <summary>Nobody is asked for anything, and all comes with the program: for tests and the gallery.</summary>
     [JsonIgnore]

@@ -39,7 +39,7 @@ public sealed class DisconnectedView : Component
     /// <param name="reconnecting">The buttons wait for the outcome.</param>
     public void Show(AppearanceType type, string error = "", bool reconnecting = false)
     {
-        if (type is AppearanceType.TOWER or AppearanceType.COME_BACK or AppearanceType.NO_INTERNET && _options.IsGuest()) type = AppearanceType.HOST_AWAY;
+        if (type is AppearanceType.TOWER or AppearanceType.COME_BACK or AppearanceType.NO_INTERNET && _options.HostWorld() != null) type = AppearanceType.HOST_AWAY;
         var appearance = _appearances.Find(appearance => appearance.Type == type)!;
         _frame.TitleIds = appearance.TitleIds;
         _image.Sprite = appearance.Image;

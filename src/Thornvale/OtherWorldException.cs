@@ -1,0 +1,9 @@
+namespace Thornvale;
+
+/// <summary>On his port the player doesn't find the world in which he is at home.</summary>
+/// <param name="way">What he can do instead of waiting for it.</param>
+sealed class OtherWorldException(string message, string way, Action go) : IOException(message)
+{
+    public string Way => way;
+    public void Go() => go();
+}
