@@ -13,21 +13,22 @@ public sealed class DatabaseTests : IDisposable
         database.Write(connection => connection.Run("INSERT OR REPLACE INTO setting (name, value) VALUES ('kept', @0)", value));
 
     /// <summary>By the day's first write.</summary>
-    async Task Copy(string value)
+    async Task Copy(string value, int lastYear = 2020)
     {
         if (!File.Exists(StoreFile + ".copy")) File.WriteAllText(StoreFile + ".copy", "");
-        File.SetLastWriteTimeUtc(StoreFile + ".copy", new(2020, 1, 1));
+        File.SetLastWriteTimeUtc(StoreFile + ".copy", new(lastYear, 1, 1));
         await using var database = new Database(StoreFile);
         await Store(database, value);
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task A_copy_takes_the_place_of_a_damaged_file(bool copied)
+    [InlineData(true, 2020)]
+    [InlineData(true, 2120)] // the clock was ahead
+    [InlineData(false, 0)]
+    public async Task A_copy_takes_the_place_of_a_damaged_file(bool copied, int lastYear)
     {
         await using (var first = new Database(StoreFile)) await Store(first, "yesterday");
-        if (copied) await Copy("yesterday");
+        if (copied) await Copy("yesterday", lastYear);
         await using (var today = new Database(StoreFile)) await Store(today, "today");
         using (var file = File.OpenWrite(StoreFile))
         {
@@ -39,6 +40,18 @@ public sealed class DatabaseTests : IDisposable
         Database.Replace(StoreFile);
         await using var database = new Database(StoreFile);
         Assert.Equal(copied ? "yesterday" : null, database.Read(connection => connection.Value<string>("SELECT value FROM setting WHERE name = 'kept'")));
+    }
+
+    [Fact]
+    public async Task Older_versions_leave_a_world_as_it_is()
+    {
+        await using (var database = new Database(StoreFile))
+        {
+            await Store(database, "new");
+            Assert.Equal(1, database.Read(connection => connection.Value<int>("PRAGMA user_version"))); // the first ones empty others
+            await database.Write(connection => connection.Run("PRAGMA user_version = 99"));
+        }
+        for (var i = 0; i < 2; i++) Assert.Contains("newer version", Assert.Throws<InvalidDataException>(() => new Database(StoreFile)).Message, StringComparison.Ordinal);
     }
 
     [Theory]

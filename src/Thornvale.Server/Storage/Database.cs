@@ -25,6 +25,9 @@ public sealed class Database : IAsyncDisposable
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 
+    /// <summary>Raise it when older versions of the game can't go on with what this one writes. The first ones empty a world that has none.</summary>
+    const int Version = 1;
+
     /// <summary>SQLite checks how the file is built, not what it holds.</summary>
     const string Unreadable = "SELECT count(*) FROM (SELECT json FROM part UNION ALL SELECT json FROM shared UNION ALL SELECT json FROM deed) WHERE NOT json_valid(json)";
 
@@ -62,18 +65,21 @@ public sealed class Database : IAsyncDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(file, e); }
         _lock = Claim(file);
         _file = file;
-        _nextCopy = (File.Exists(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : File.GetCreationTimeUtc(file)) + CopyEvery;
+        var copied = File.Exists(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : File.GetCreationTimeUtc(file);
+        _nextCopy = copied <= Now ? copied + CopyEvery : Now; // a clock that was ahead would put off the next one for as long
         SqliteConnection? connection = null;
         try
         {
             if (!HasContent(file) && HasContent(CopyOf(file))) throw Damaged(file); // a new world would soon take the place of the copy
             connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
+            if (connection.Value<int>("PRAGMA user_version") > Version) throw new InvalidDataException($"A newer version of the game has written {file}. This one would spoil it: start the newer one.");
             connection.Run(Schema);
+            connection.Run($"PRAGMA user_version = {Version}");
             if (!IsSound(connection)) throw Damaged(file);
             _writer = Task.Run(() => WriteAll(connection));
         }
-        catch (Exception e) when (e is SqliteException or DamagedDataException)
+        catch (Exception e) when (e is SqliteException or DamagedDataException or InvalidDataException)
         {
             connection?.Dispose();
             SqliteConnection.ClearPool(new SqliteConnection(_source)); // or the next try would find the same file again
