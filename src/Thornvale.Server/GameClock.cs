@@ -56,8 +56,11 @@ public sealed class GameClock(TimeProvider time, Database database)
     /// <summary>Whether something waits until this time. A later one than it can be was reckoned with a clock that was ahead, and counts for nothing.</summary>
     public static bool IsAhead(long time, long now, long latest) => time > now && time <= latest;
 
+    /// <summary>The same for the end of a period. Since it was reckoned the time zone may have changed: then it lies elsewhere than that of the present one, but before that of the next one.</summary>
+    public static bool IsAhead(long end, long now, Func<long, Period> periodOf) => IsAhead(end, now, periodOf(periodOf(now).End).End - 1);
+
     /// <summary>The same for what waits until the next morning.</summary>
-    public bool IsAhead(long morning) => IsAhead(morning, Now, Tomorrow);
+    public bool IsAhead(long morning) => IsAhead(morning, Now, Day);
 
     public DateOnly DayOf(long timestamp) =>
         DateOnly.FromDateTime(TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), time.LocalTimeZone).DateTime.AddHours(-Morning));

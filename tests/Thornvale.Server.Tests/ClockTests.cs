@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Days;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
@@ -28,6 +29,73 @@ public sealed class ClockTests : IDisposable
         _anna.Time.Pass(-Year);
         await _anna.Restart();
         await Act(_ => { });
+    }
+
+    /// <summary>What he has done and had of his calendars, missions and events.</summary>
+    string Progress => string.Join(' ', [.. State.Calendars.Calendars.Select(calendar => $"{calendar.Day}{calendar.Claimed}"),
+        .. ((MissionsSet[])[State.DailyMissions, State.WeeklyMissions, State.MonthlyMissions]).Select(set => $"{set.Missions[^1].Id}:{set.Missions[^1].Counter}"),
+        .. State.EventsCollection.AllItems.Where(running => running.CurrentPoints > 0).Select(running => $"{running.Data.EventId}:{running.CurrentPoints}").Order()]);
+
+    /// <summary>What else there is once in a time.</summary>
+    string Limits => $"{State.PlaytimeRewards.ClaimedRewards.Length} {State.Markets.AllItems.Count(market => market.Slots[0].ItemBought)} {State.ActiveCrmPromotions.Count(promotion => promotion.PromotionSeriesId == "daily_present")}";
+
+    /// <summary>He does a little of everything.</summary>
+    async Task Play()
+    {
+        await Act(player => player.Change(s => s.Commander).Level = 6);
+        await Act(player =>
+        {
+            player.Change(s => s.PlaytimeRewards).ClaimedRewards = [1];
+            foreach (var market in State.Markets.Keys) player.ChangeItem(s => s.Markets, market).Slots[0].ItemBought = true;
+            player.Change(s => s.DailyMissions).Missions[^1].Counter = player.Change(s => s.WeeklyMissions).Missions[^1].Counter = player.Change(s => s.MonthlyMissions).Missions[^1].Counter = 1;
+            foreach (var running in State.EventsCollection.AllItems.Where(running => running.State.Status == EventState.EventCurrentState.STARTED)) player.ChangeItem(s => s.EventsCollection, running.Id).CurrentPoints = 3;
+            foreach (var calendar in State.Calendars.Calendars) _anna.Get<Calendars>().Claim(player, calendar.Config.Id);
+        });
+    }
+
+    [Theory]
+    [InlineData(12)]
+    [InlineData(19)]
+    [InlineData(3)]
+    public async Task A_journey_brings_no_new_day(int hour)
+    {
+        _anna.Time.Pass(TimeSpan.FromHours((hour + 12) % 24));
+        _anna.Time.Zone = 0;
+        await Act(_ => { });
+        _anna.Time.Zone = 9;
+        await Play();
+        var today = Progress + Limits;
+        foreach (var zone in (int[])[0, -5, 0, 13, -11])
+        {
+            _anna.Time.Zone = zone;
+            await Act(_ => { });
+            Assert.Equal(today, Progress + Limits);
+        }
+        _anna.Time.Pass(TimeSpan.FromDays(1));
+        await Act(_ => { });
+        Assert.All(State.Calendars.Calendars, calendar => Assert.Equal((2, false), (calendar.Day, calendar.Claimed)));
+        Assert.Equal(0, State.DailyMissions.Missions[^1].Counter);
+    }
+
+    [Theory]
+    [InlineData(40)]
+    [InlineData(-9000)] // the clock's battery is empty
+    public async Task A_day_with_a_wrong_clock_costs_nothing_and_brings_no_second_prize(int days)
+    {
+        await Play();
+        var today = Progress;
+        foreach (var plays in (bool[])[false, true])
+        {
+            _anna.Time.Pass(TimeSpan.FromDays(days));
+            await _anna.Restart();
+            if (plays) await Play();
+            else await Act(_ => { });
+            _anna.Time.Pass(TimeSpan.FromDays(-days));
+            await _anna.Restart();
+            await Act(_ => { });
+            if (!plays) Assert.Equal(today, Progress);
+        }
+        Assert.All(State.Calendars.Calendars, calendar => Assert.True(calendar.Claimed));
     }
 
     [Fact]

@@ -82,7 +82,8 @@ sealed class TestPlayer : IAsyncDisposable, IDisposable
     {
         DateTimeOffset _now = new(2030, 5, 6, 12, 0, 0, TimeSpan.Zero);
 
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("vale", TimeSpan.FromHours(2), "Vale", "Vale");
+        public int Zone { get; set; } = 2;
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("vale", TimeSpan.FromHours(Zone), "Vale", "Vale");
         public override DateTimeOffset GetUtcNow() => _now;
         public void Pass(TimeSpan time) => _now += time;
     }

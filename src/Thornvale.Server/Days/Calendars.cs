@@ -15,10 +15,16 @@ public sealed class Calendars(GameWorld world, GameClock clock, Prizes prizes)
     {
         if (player.State.ScheduledOnboarding.Length > 0) return;
         var state = player.State.Calendars;
-        if (state.ResetTimestamp == clock.Day(player.Now).End || world.Calendars.Months.Count == 0) return;
+        bool IsToday(long end) => GameClock.IsAhead(end, player.Now, clock.Day);
+        if (IsToday(state.ResetTimestamp) || world.Calendars.Months.Count == 0) return;
         player.Change(s => s.Calendars).ResetTimestamp = clock.Day(player.Now).End;
         if (state.Calendars.Count == 0) state.Calendars = [Begin(world.Calendars.FirstWeek), Begin(world.Calendars.Months[0])];
-        foreach (var calendar in state.Calendars.Concat(state.PromoCalendars).Where(calendar => calendar is { Claimed: true, Completed: false })) GoOn(calendar);
+        foreach (var calendar in state.Calendars.Concat(state.PromoCalendars).Where(calendar => !calendar.Completed))
+        {
+            var hasHadToday = player.Memory<ClaimedDays>().Ends.GetValueOrDefault(calendar.Config.Id)?.Any(IsToday) == true;
+            if (hasHadToday && !calendar.Claimed) (calendar.Day, calendar.Claimed) = (calendar.Day - 1, true); // a clock ahead had brought its next day
+            else if (!hasHadToday && calendar.Claimed) GoOn(calendar);
+        }
         for (int i = 0; i < state.Calendars.Count; i++)
             if (state.Calendars[i] is { Completed: true } month && !month.IsWeekly()) state.Calendars[i] = Begin(After(month.Config.Id));
         state.PromoCalendars.RemoveAll(calendar => calendar.Completed);
@@ -33,6 +39,8 @@ public sealed class Calendars(GameWorld world, GameClock clock, Prizes prizes)
         var prize = calendar.Config.Days.Find(day => day.Id == calendar.Day)?.Prize ?? throw new RequestRefused(ServerError.NOT_FOUND, "This day has no prize.");
         player.Change(s => s.Calendars);
         (calendar.Claimed, calendar.LastDayClaimed) = (true, calendar.Day);
+        var days = player.Remember<ClaimedDays>().Ends;
+        days[calendarId] = [.. days.GetValueOrDefault(calendarId, []).TakeLast(1), player.State.Calendars.ResetTimestamp];
         player.Did("claim_daily_rewards");
         return prizes.Give(player, [prize], WaitingRewardType.CALENDAR)[0];
     }
@@ -45,6 +53,12 @@ public sealed class Calendars(GameWorld world, GameClock clock, Prizes prizes)
         var begun = ModelJson.Read<Calendar>(ModelJson.Write(calendar))!;
         (begun.Day, begun.Unlocked) = (1, true);
         own.Add(begun);
+    }
+
+    /// <summary>When the last two days ended on which the player had something from each calendar: that of a clock ahead, and the real one.</summary>
+    sealed class ClaimedDays
+    {
+        public Dictionary<string, long[]> Ends { get; set; } = [];
     }
 
     static Calendar Begin(CalendarConfig config) => new() { Config = config, Day = 1, Unlocked = true };

@@ -17,13 +17,13 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         {
             var period = plan.PeriodAt(clock, player.Now);
             var eventId = EventPlan.IdOf(name, period);
-            if ((plan.IsAnnounced || period.Start <= player.Now) && player.State.EventsCollection.AllItems.All(running => running.Data.EventId != eventId) && IsFor(player, plan)) Begin(player, name, eventId, plan, period);
+            if ((plan.IsAnnounced || period.Start <= player.Now) && player.State.EventsCollection.AllItems.All(running => running.Data.Type != name || running.State.Status == FINISHED && running.Data.EventId != eventId) && IsFor(player, plan)) Begin(player, name, eventId, plan, period);
         }
     }
 
     /// <summary>One that is not of these days was begun with a clock ahead.</summary>
     bool IsOver(Event running, long now) => running.Data.EndTimestamp <= now
-        || world.Events.TryGetValue(running.Data.Type, out var plan) && running.Data.EventId != EventPlan.IdOf(running.Data.Type, plan.PeriodAt(clock, now));
+        || world.Events.TryGetValue(running.Data.Type, out var plan) && !GameClock.IsAhead(running.Data.EndTimestamp, now, time => plan.PeriodAt(clock, time));
 
     /// <summary>The player sees how far he is. The points are always the server's own.</summary>
     public void Accept(PlayerRequest player, int id)
@@ -73,6 +73,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             SubEventPrizes = [.. plan.Steps.Keys.Index().Where(step => plan.StepPrizes.ContainsKey(step.Item))
                 .Select(step => new SubEventPrize { Id = EventReader.QuestId(name, step.Index), Reward = plan.StepPrizes[step.Item] })],
         });
+        player.Memory<PastEvents>().Resume(begun);
         if (period.Start <= player.Now) Open(player, begun);
     }
 
@@ -104,9 +105,37 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     static void End(PlayerRequest player, Event over)
     {
         foreach (var prize in EventPrizes.Left(over)) Prizes.Send(player, prize, WaitingRewardType.EVENT);
+        player.Remember<PastEvents>().Add(over);
         player.Withdraw<NewEventNotificationDetails>(news => news.EventId == over.Id);
         if (player.Memory<EventResults>().Until.ContainsKey(over.Id)) player.Remember<EventResults>().Until.Remove(over.Id);
         player.RemoveItem(s => s.EventsCollection, over.Id);
+    }
+
+    /// <summary>How far the player has come in the last ones. When a wrong clock is set right their days return, and he goes on from there.</summary>
+    sealed class PastEvents
+    {
+        /// <summary>All that run at a time, and all of the time that a clock has skipped to.</summary>
+        const int Most = 20;
+
+        public List<Event> Last { get; set; } = [];
+
+        public void Add(Event over)
+        {
+            if (over.CurrentPoints == 0 && over.SubEvents.TrueForAll(step => step.CurrentPoints == 0)) return;
+            foreach (var step in over.SubEvents) step.WaitingRewardCounter = 0;
+            Last = [.. Last.TakeLast(Most - 1), new()
+            {
+                Data = new() { EventId = over.Data.EventId }, CurrentPoints = over.CurrentPoints, Contribution = over.Contribution, SubEvents = over.SubEvents,
+                State = new() { BattleEventState = over.State.BattleEventState, RewardsClaimedForPoints = [.. over.Data.Prizes.Where(prize => prize.Points <= over.CurrentPoints).Select(prize => prize.Points)] },
+            }];
+        }
+
+        public void Resume(Event begun)
+        {
+            if (Last.FindLast(past => past.Data.EventId == begun.Data.EventId) is not { } past) return;
+            (begun.CurrentPoints, begun.AcceptedPoints, begun.Contribution, begun.AcceptedContribution) = (past.CurrentPoints, past.CurrentPoints, past.Contribution, past.Contribution);
+            (begun.SubEvents, begun.State.BattleEventState, begun.State.RewardsClaimedForPoints) = (past.SubEvents, past.State.BattleEventState, past.State.RewardsClaimedForPoints);
+        }
     }
 
     /// <summary>How long events that are over are still to be seen, by their ids.</summary>

@@ -57,16 +57,28 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
 
     void Renew(PlayerRequest player, MissionsSet set, string name, MissionsPlan.Group plan, Func<long, Period> period)
     {
-        var (first, start, end) = period(player.Now);
-        if (set.ResetTimestamp == end || plan.Missions.Count == 0) return;
+        if (GameClock.IsAhead(set.ResetTimestamp, player.Now, period) || plan.Missions.Count == 0) return;
         player.Change(name);
         foreach (var mission in set.Missions)
         {
             // Whoever has done them all need not have taken each prize.
             if (!mission.Claimed && (mission.MetaMission ? set.Missions.Count(other => !other.MetaMission && other.Completed) >= mission.Target : mission.Completed))
+            {
                 foreach (var prize in mission.Prizes) Prizes.Send(player, prize, WaitingRewardType.QUESTS);
+                mission.Claimed = true;
+            }
             Withdraw(player, mission.Id);
         }
+
+        var past = player.Remember<PastMissions>().Last;
+        var before = past.GetValueOrDefault(name);
+        past[name] = new(set.ResetTimestamp, set.Missions);
+        if (before != null && GameClock.IsAhead(before.End, player.Now, period))
+        {
+            (set.ResetTimestamp, set.Missions) = (before.End, before.Missions);
+            return;
+        }
+        var (first, start, end) = period(player.Now);
         set.ResetTimestamp = end;
         var chosen = Choose(plan, first, mission => mission.Needs == default || player.State.OnBoardProgress.IsUnlocked(mission.Needs));
         set.Missions = [Create(player, plan.All, chosen.Count), .. chosen.Select(mission => Create(player, mission, Fit(mission.Target)))];
@@ -103,6 +115,14 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
     }
 
     static void Withdraw(PlayerRequest player, string missionId) => player.Withdraw<DailyMissionNotificationDetails>(news => news.MissionId == missionId);
+
+    /// <summary>The last ones of each kind. Their time returns when a wrong clock is set right.</summary>
+    sealed class PastMissions
+    {
+        public Dictionary<string, Group> Last { get; set; } = [];
+
+        public sealed record Group(long End, List<Mission> Missions);
+    }
 
     static IEnumerable<(MissionsSet Missions, string Name)> Sets(Gamestate state) =>
     [

@@ -12,12 +12,11 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
 
     public void Renew(PlayerRequest player)
     {
-        var end = clock.Day(player.Now).End;
-        if (player.State.PlaytimeRewards.EndTimestamp == end) return;
+        if (GameClock.IsAhead(player.State.PlaytimeRewards.EndTimestamp, player.Now, clock.Day)) return;
         foreach (var tier in player.Config.PlaytimeRewardsConfig.Rewards.Where(tier => IsEarned(player, tier) && !player.State.PlaytimeRewards.ClaimedRewards.Contains(tier.Id)))
             foreach (var prize in PrizesOf(player, tier)) Prizes.Send(player, prize, WaitingRewardType.UNDEFINED);
         var today = player.Change(s => s.PlaytimeRewards);
-        (today.Id, today.EndTimestamp, today.SyncedTime, today.ClaimedRewards) = (clock.DayOf(player.Now).DayNumber, end, 0, []);
+        (today.Id, today.EndTimestamp, today.SyncedTime, today.ClaimedRewards) = (clock.DayOf(player.Now).DayNumber, clock.Day(player.Now).End, 0, []);
         player.Remember<LastReport>().At = player.Now;
     }
 

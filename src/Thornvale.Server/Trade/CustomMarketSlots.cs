@@ -25,7 +25,7 @@ sealed class CustomMarketSlots(GameWorld world, GameClock clock, GearSmith smith
     {
         MissingHeroShardsMarketSlot shards => !clock.IsAhead(shards.RefreshTimestamp),
         DailyGearMarketSlot gear => !clock.IsAhead(gear.RefreshTimestamp),
-        SimpleItemWithPriceMarketSlot item => !GameClock.IsAhead(item.EndTimestamp, player.Now, clock.Week(player.Now).End),
+        SimpleItemWithPriceMarketSlot item => !GameClock.IsAhead(item.EndTimestamp, player.Now, clock.Week),
         RewardForMedalMarketSlot medal => medal.IsUnlocked != HasAny(player, medal.Cost),
         _ => false,
     };

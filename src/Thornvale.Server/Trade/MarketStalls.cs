@@ -14,7 +14,7 @@ public sealed class MarketStalls(GameWorld world, GameClock clock, Random random
     /// <summary>New goods. They follow from player and time, so that a refused request does not change them. What the player has opened stays open.</summary>
     public Market Fill(PlayerRequest player, MarketPlan plan, Market? before)
     {
-        var (start, end) = PeriodOf(plan, player.Now);
+        var (_, start, end) = PeriodOf(plan, player.Now);
         var goods = plan.Goods.ToArray();
         new Random((int)(start / Hour) * 7919 + player.PlayerId).Shuffle(goods);
         var market = new Market { ResetTimestamp = end, RefreshCost = plan.RefreshCost };
@@ -28,7 +28,7 @@ public sealed class MarketStalls(GameWorld world, GameClock clock, Random random
     }
 
     /// <summary>Its goods stay. Those of a later time than now were brought by a wrong clock.</summary>
-    public bool IsFresh(PlayerRequest player, MarketPlan plan, Market market) => GameClock.IsAhead(market.ResetTimestamp, player.Now, PeriodOf(plan, player.Now).End);
+    public bool IsFresh(PlayerRequest player, MarketPlan plan, Market market) => GameClock.IsAhead(market.ResetTimestamp, player.Now, time => PeriodOf(plan, time));
 
     /// <summary>Other goods before their time. What has a limit stays, unless it is there to make room.</summary>
     public void Refresh(PlayerRequest player, string marketId)
@@ -54,11 +54,11 @@ public sealed class MarketStalls(GameWorld world, GameClock clock, Random random
         return slot;
     }
 
-    (long Start, long End) PeriodOf(MarketPlan plan, long now)
+    Period PeriodOf(MarketPlan plan, long now)
     {
         var (period, length) = (plan.Hours > 0 ? clock.Day(now) : clock.Week(now), plan.Hours * Hour);
-        if (length == 0) return (period.Start, period.End);
+        if (length == 0) return period;
         var start = period.Start + (now - period.Start) / length * length;
-        return (start, Math.Min(start + length, period.End));
+        return period with { Start = start, End = Math.Min(start + length, period.End) };
     }
 }

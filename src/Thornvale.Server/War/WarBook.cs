@@ -117,9 +117,8 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     /// <summary>Computed members give half of their coins each day.</summary>
     bool BeginDay(Consequences what, GuildRecord guild)
     {
-        var today = clock.Day(what.Now).End;
-        if (guild.War.DayEnds == today) return false;
-        (guild.War.DayEnds, guild.War.WarsToday) = (today, 0);
+        if (GameClock.IsAhead(guild.War.DayEnds, what.Now, clock.Day)) return false;
+        (guild.War.DayEnds, guild.War.WarsToday) = (clock.Day(what.Now).End, 0);
         foreach (var member in guild.Company) WarShop.Give(guild, member, Times.CompanyDonation, what.Now);
         return true;
     }
