@@ -1,7 +1,11 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
 using Thornvale.Client.Tests.App.Navigation;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Rest;
+using Thornvale.Core.Shared.Signals;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Client.Tests.App;
 
@@ -12,6 +16,20 @@ public sealed class OnlineTests
     {
         using var game = new RunningGame(online: true);
         Assert.Equal(1, game.App.Get<Gamestate>().Commander.Level);
+    }
+
+    [Fact]
+    public void A_guest_goes_on_in_no_other_world_than_that_of_his_host()
+    {
+        using var game = new RunningGame(online: true);
+        Assert.Equal((true, false), (Finds(game.Server.Get<Tokens>().World), Finds("another")));
+
+        bool Finds(string world)
+        {
+            var (found, api) = (false, new GameApiLifeCycle(game.App.Get<HealthCheckApi>(), new() { HostWorld = () => world }, game.App.Get<SignalBus>(), game.App.Get<AnalyticsManager>()));
+            game.Game.Loop.Run(async () => found = (await api.CheckHealth(default)).Success);
+            return found;
+        }
     }
 
     [Fact]

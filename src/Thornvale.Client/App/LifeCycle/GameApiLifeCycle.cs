@@ -6,11 +6,16 @@ using static Thornvale.Client.App.ApplicationLifeCycle;
 namespace Thornvale.Client.App;
 
 /// <summary>Finds out whether the game's server is there, or away for maintenance.</summary>
-public sealed class GameApiLifeCycle(HealthCheckApi healthCheckApi, SignalBus signalBus, AnalyticsManager analytics)
+public sealed class GameApiLifeCycle(HealthCheckApi healthCheckApi, ClientOptions options, SignalBus signalBus, AnalyticsManager analytics)
 {
     public async Task<ResultType> CheckHealth(CancellationToken token)
     {
         var health = await healthCheckApi.HealthCheck(token);
+        if (options.HostWorld() is { } host && health.Response is { } found && found.World != host)
+        {
+            Report("other_world");
+            return ResultType.MakeFailure(ErrorCategory.NETWORK_UNAVAILABLE, 1, "Another player's world is open there now.");
+        }
         if (health.Response is { MaintenanceMode: true } maintenance)
         {
             StartMaintenance(maintenance.MaintenanceEndTimestamp);
