@@ -17,7 +17,8 @@ public sealed class Tournaments(Database database)
     /// <summary>Each player's best result counts. Whoever had it first stands above those who have the same.</summary>
     public static void Enter(PlayerRequest player, string tournament, long points) => player.Also(connection =>
     {
-        connection.Run("DELETE FROM score WHERE time < @0", player.Now - Kept);
+        // Each player's own alone: a clock that is ahead would take those of all others.
+        connection.Run("DELETE FROM score WHERE player = @0 AND time < @1", player.PlayerId, player.Now - Kept);
         connection.Run("""
             INSERT INTO score (tournament, player, name, points, time) VALUES (@0, @1, @2, @3, @4)
             ON CONFLICT DO UPDATE SET name = excluded.name, points = excluded.points, time = excluded.time WHERE excluded.points > points
