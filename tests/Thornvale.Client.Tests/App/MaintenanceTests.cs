@@ -32,6 +32,19 @@ public sealed class MaintenanceTests
     }
 
     [Fact]
+    public void A_connection_lost_before_it_begins_is_shown_and_comes_back()
+    {
+        using var game = new RunningGame(online: true);
+        game.Game.Hear(game.App, () => game.Server.Maintenance.Announce(TimeSpan.FromMinutes(30), TimeSpan.FromMinutes(2)));
+        game.Until(() => game.Texts().Any(text => text.StartsWith("The server rests in ", StringComparison.Ordinal)));
+        game.WithoutServer(() => game.Until(() => game.Texts().Contains("Still there?")));
+        game.Click("Try again");
+        game.Until(() => !game.Texts().Contains("Still there?"));
+        Assert.True(game.App.Get<ApplicationLifeCycle>().CheckConnectionStatus());
+        game.TakeErrors();
+    }
+
+    [Fact]
     public void A_server_that_rests_for_longer_than_it_said_is_not_asked_again_and_again()
     {
         using var game = new RunningGame(online: true);

@@ -10,8 +10,7 @@ public sealed class ServerMaintenanceManager
 {
     readonly GameApiLifeCycle _gameApiLifeCycle;
     long _notify, _start, _finish;
-    /// <summary>The start was told; nothing more happens until the next announcement.</summary>
-    bool _disconnected;
+    bool _isAnnounced;
 
     public ServerMaintenanceManager(Gamestate gamestate, ServerMaintenanceBroadcast broadcast, IServerClock serverClock, GameApiLifeCycle gameApiLifeCycle,
         SignalBus signalBus)
@@ -26,7 +25,8 @@ public sealed class ServerMaintenanceManager
         serverClock.Tick += OnServerTick;
     }
 
-    public bool IsMaintenanceMode { get; private set; }
+    /// <summary>The game was told, and its own screen waits for the end. Nothing more happens until the next announcement.</summary>
+    public bool HasBegun { get; private set; }
 
     /// <summary>While players are warned: when the server goes.</summary>
     public long? AnnouncedStart
@@ -43,31 +43,31 @@ public sealed class ServerMaintenanceManager
     public event Action? OnAnnouncementChanged;
 
     public void HandleMaintenance(ServerMaintenance maintenance) =>
-        (IsMaintenanceMode, _notify, _start, _finish) =
+        (_isAnnounced, _notify, _start, _finish) =
             (maintenance.Enabled, maintenance.NotifyTimestamp, maintenance.StartTimestamp, maintenance.FinishTimestamp);
 
     public void Disconnect()
     {
-        _disconnected = true;
+        HasBegun = true;
         AnnouncedStart = null;
     }
 
     void Announce(ServerMaintenance maintenance)
     {
         // Replies that were still on their way tell of the same maintenance again.
-        if (!maintenance.Enabled || maintenance.StartTimestamp != _start) _disconnected = false;
+        if (!maintenance.Enabled || maintenance.StartTimestamp != _start) HasBegun = false;
         HandleMaintenance(maintenance);
     }
 
     void OnServerTick(long now)
     {
-        if (_disconnected) return;
-        if (_finish < now) IsMaintenanceMode = false;
-        if (IsMaintenanceMode && now >= _start)
+        if (HasBegun) return;
+        if (_finish < now) _isAnnounced = false;
+        if (_isAnnounced && now >= _start)
         {
             Disconnect();
             _gameApiLifeCycle.StartMaintenance(_finish);
         }
-        else AnnouncedStart = IsMaintenanceMode && now >= _notify ? _start : null;
+        else AnnouncedStart = _isAnnounced && now >= _notify ? _start : null;
     }
 }

@@ -119,7 +119,7 @@ public sealed class ApplicationStart(
     async Task ConnectionStateChanged(OnConnectionStateChangedSignal signal)
     {
         log.Info($"ApplicationNavigation ConnectionStateChanged({signal.State}) AutoReconnect: {_enabledAutoReconnect}");
-        if (!_enabledAutoReconnect || serverMaintenanceManager.IsMaintenanceMode) return;
+        if (!_enabledAutoReconnect || serverMaintenanceManager.HasBegun) return;
         if (signal.Connected)
         {
             AllowGoBack();
