@@ -40,7 +40,13 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
     }
 
     /// <summary>Has it drawn on another thread. What cannot be drawn fails where it is shown.</summary>
-    internal Task AddAhead(in PixelKey key, Func<SKImage> draw) => _ahead.TryGetValue(key, out var drawn) ? drawn : _ahead[key] = Await(key, Task.Run(draw));
+    internal Task AddAhead(in PixelKey key, Func<SKImage> draw)
+    {
+        if (_ahead.TryGetValue(key, out var drawn)) return drawn;
+        drawn = Await(key, Task.Run(draw));
+        if (!drawn.IsCompleted) _ahead[key] = drawn; // a quick thread may have been first
+        return drawn;
+    }
 
     async Task Await(PixelKey key, Task<SKImage> drawing)
     {
