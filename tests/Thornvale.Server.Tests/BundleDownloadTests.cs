@@ -133,6 +133,11 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
             Assert.False(manager.BundlesReady(15));
             manager.PauseDownloading = false;
             await _game.Loop.Until(() => manager.BundlesReady(15));
+
+            manager.UnloadAsset("remote_league_icons", "handicap_icon_1", this);
+            await _game.Loop.Delay(1);
+            manager.StaticAssetBundlesPrefixes = [NoServer];
+            Assert.NotNull(await Picture()); // nothing comes twice
         });
     }
 
