@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text;
+using System.Text.RegularExpressions;
 using SDL;
 using static SDL.SDL3;
 
@@ -28,10 +29,12 @@ public static unsafe class SystemQuestion
         finally { foreach (var t in texts) Marshal.FreeCoTaskMem(t); }
     }
 
-    /// <summary>Some systems show each line whole, however long it is.</summary>
-    static string Wrap(string text)
+    /// <summary>Some systems show each line whole, however long it is, and fail when it is too long. So paths are broken, too, and very long ones lose their middle.</summary>
+    internal static string Wrap(string text)
     {
         const int Longest = 80;
+        text = Regex.Replace(text, @"(\S{160})\S{160,}(\S{160})", "$1…$2");
+        text = Regex.Replace(text, @$"\S{{{Longest}}}(?=\S)", "$0\n");
         var wrapped = new StringBuilder();
         int length = 0;
         foreach (string word in text.Split(' '))
