@@ -137,7 +137,7 @@ public sealed class BattleRoutesTests : IDisposable
     }
 
     [Fact]
-    public void Who_closes_the_program_in_a_battle_gets_his_energy_back_once()
+    public void Who_closes_the_program_in_a_battle_gets_his_energy_back_once_a_day()
     {
         var first = Start();
         var energy = Has(Energy);
@@ -150,6 +150,13 @@ public sealed class BattleRoutesTests : IDisposable
         Assert.Equal(4, State.Commander.Experience);
         Ask("battle/FinishCurrent", new());
         Assert.Single(State.InboxRewardsCollection.AllItems);
+        foreach (var (days, gifts) in ((int, int)[])[(0, 1), (1, 2)])
+        {
+            _player.Time.Pass(TimeSpan.FromDays(days));
+            Start();
+            Ask("battle/FinishCurrent", new());
+            Assert.Equal(gifts, State.InboxRewardsCollection.AllItems.Count(gift => gift.Item.Name == Energy));
+        }
     }
 
     [Fact]

@@ -49,13 +49,22 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
         battle.Enemies = enemies.CountBy(enemy => new KilledEnemy(enemy.Color, enemy.Size, enemy.CreatureConfigId)).ToDictionary();
     }
 
-    /// <summary>The open battle ends without a finish: the program has ended in it, or its result was lost. The energy for it waits in the inbox, and a fight against others is lost.</summary>
+    const int Day = 24 * 60 * 60;
+
+    /// <summary>
+    /// The open battle ends without a finish: the program has ended in it, or its result was lost. The energy for it waits in the inbox, but only once in a day,
+    /// or nobody would stay for a defeat. A fight against others is lost.
+    /// </summary>
     public static void Leave(PlayerRequest player)
     {
         var battles = player.Remember<PlayerBattles>();
         if (battles.Open is not { } left) return;
         battles.Open = null;
-        if (left.Cost is { } cost) Prizes.Send(player, cost, WaitingRewardType.INBOX);
+        if (left.Cost is { } cost && !GameClock.IsAhead(battles.PaidBackAt + Day, player.Now, player.Now + Day))
+        {
+            Prizes.Send(player, cost, WaitingRewardType.INBOX);
+            battles.PaidBackAt = player.Now;
+        }
         if (left.Type is BattleType.PVP_OFFENSE or BattleType.GUILD_WAR) battles.Left.Add(left);
     }
 

@@ -19,6 +19,9 @@ public sealed class PlayerBattles
     /// <summary>Fights against others that he has left, until they are settled.</summary>
     public List<OpenBattle> Left { get; set; } = [];
 
+    /// <summary>When he last got the energy back for one that he has left.</summary>
+    public long PaidBackAt { get; set; }
+
     /// <summary>When taking part in a competition pays again.</summary>
     public Dictionary<string, long> NextCompetitionPrizes { get; set; } = [];
 }
