@@ -220,7 +220,7 @@ public sealed class BattleRoutesTests : IDisposable
         quick.TimeElapsed = int.MaxValue;
         Assert.NotEmpty(Finish(quick).Prizes);
         Assert.Equal(0, Has("speedbattle_ticket"));
-        Assert.Equal(record, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].Seconds);
+        Assert.Equal(record, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].BattleTime);
         Assert.Throws<RequestRefused>(() => Start(request => request.IsSpeedBattle = true));
         _player.Time.Pass(TimeSpan.FromDays(1));
         _player.Request();

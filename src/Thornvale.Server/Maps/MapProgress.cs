@@ -75,8 +75,8 @@ public sealed class MapProgress(Prizes prizes)
         var (map, past) = (entered.Map, entered.Change());
         var tile = map.GetHexTileConfig(hexName)!;
         var (before, starsBefore) = (past.Deeds.GetValueOrDefault(hexName), past.CountStars(map));
-        var isRecord = before == null || before.Seconds == 0 || seconds < before.Seconds;
-        past.Deeds[hexName] = new(Math.Max(stars, before?.Stars ?? 0), isRecord ? seconds : before!.Seconds);
+        var isRecord = before == null || before.BattleTime == 0 || seconds < before.BattleTime;
+        past.Deeds[hexName] = new(Math.Max(stars, before?.Stars ?? 0), isRecord ? seconds : before!.BattleTime);
         past.Sieges.Remove(hexName);
         if (before != null && isRecord) AnnounceRecord(player, hexName);
         CountStars(entered, starsBefore);

@@ -25,8 +25,8 @@ public sealed class PlayerMap
     public List<int> OpenedChests { get; set; } = [];
 
     /// <param name="Stars">Of a battle; 1 for another place.</param>
-    /// <param name="Seconds">His best time; 0 for none.</param>
-    public sealed record Deed(int Stars, int Seconds = 0);
+    /// <param name="BattleTime">His best one, which counts turns; 0 for none.</param>
+    public sealed record Deed(int Stars, int BattleTime = 0);
 
     /// <summary>The land lies open from the beginning. A way is seen from the places beside it.</summary>
     public bool CanSee(HexMapConfig map, HexMapTileConfig tile) =>
@@ -60,7 +60,7 @@ public sealed class PlayerMap
             {
                 Name = tile.Name,
                 GradeCompletion = Deeds.GetValueOrDefault(tile.Name)?.Stars ?? -1,
-                SavedTime = Deeds.GetValueOrDefault(tile.Name)?.Seconds ?? 0,
+                SavedTime = Deeds.GetValueOrDefault(tile.Name)?.BattleTime ?? 0,
                 Status = CanSee(map, tile) ? HexMapState.FieldStatus.VISIBLE : HexMapState.FieldStatus.HIDDEN,
             }),
         ],

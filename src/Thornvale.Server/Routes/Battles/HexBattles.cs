@@ -71,7 +71,7 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
             {
                 BattleId = battle.Id,
                 BattleTime = BattleTime.Of(turns),
-                SavedTime = before?.Seconds ?? 0,
+                SavedTime = before?.BattleTime ?? 0,
                 Stars = isWon ? BattleTime.CountStars(config, turns) : 0,
                 HeroChanges = spoils.Teach(player, battle, config, isWon, isFirst),
             };
