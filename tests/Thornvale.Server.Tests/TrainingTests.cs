@@ -94,5 +94,10 @@ public class TrainingTests
         player.Ask<object>("crystalium/RespecColor", new CrystaliumRespecColorMessage.Request { Color = hero.Color });
         Assert.Equal((200, health), (items.GetAmount("arena_crystals"), hero.Health));
         Assert.Throws<RequestRefused>(() => player.Ask<object>("crystalium/RespecColor", new CrystaliumRespecColorMessage.Request { Color = TileColor.RED }));
+
+        player.State.PvpCrystalium.GetItem(Statistics.HEALTH)!.SetLevel(TileColor.NEUTRAL, 2); // which nobody can have any more
+        items.Add("stardust_neutral_small", 3);
+        player.Request();
+        Assert.Equal((330, 0, 3), (items.GetAmount("arena_crystals"), player.State.PvpCrystalium.GetItem(Statistics.HEALTH)!.Neutral, items.GetAmount("stardust_rainbow_small")));
     }
 }
