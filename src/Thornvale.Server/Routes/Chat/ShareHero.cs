@@ -17,6 +17,7 @@ sealed class ShareHero(ChosenChannel channel) : Route<ShareHeroOnChatMessage.Req
     {
         var hero = player.State.HeroCollection.GetItem(request.HeroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
         var last = player.Remember<LastSharedHero>();
+        // Clients know this refusal by the word "cooldown".
         if (GameClock.IsAhead(last.Time + Cooldown, player.Now, player.Now + Cooldown)) throw new RequestRefused(ServerError.LIMIT_REACHED, "The cooldown of a minute is not over.");
         last.Time = player.Now;
         // As he is now, whatever becomes of him.
