@@ -37,7 +37,7 @@ public sealed partial class GenericBattlefieldPanel
             error = new(new(e.GetType().Name, e.Message, 0), Leave);
         }
         if (gone.IsCancellationRequested) return;
-        await _windowStack.Clear();
+        while (_windowStack.TopModel is not (null or UserInfoWindow)) await _windowStack.Pop(); // whoever reads about a player may go on
         if (error == null) Leave();
         else await _panels.SwitchTo(error);
     }
