@@ -30,6 +30,10 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
     ];
     static readonly GearFilter.GearStats[] AllStats = [.. AllBut(GearFilter.GearStats.NONE)];
 
+    /// <summary>The choices for heroes, each kind by its type.</summary>
+    readonly Dictionary<Type, Array> _known = [];
+    string? _version;
+
     // Heroes
 
     public FilterWindow CreateHeroesFilterWindowDefault(HeroesFilterSet filter, FiltersSource source, HeroesFilterOptionsSaver? saver = null) =>
@@ -65,16 +69,20 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
             .WithExpandable("filters.debuff", Known(Enum.GetValues<HeroesStatusesDebuffFilter>(), choice => choice.SelectedDebuffSkills), filter.SelectedDebuffSkills, saver?.IsDebuffExpanded ?? false);
     }
 
-    /// <summary>Those of the values that find any of the game's heroes.</summary>
+    /// <summary>Those of the values that find any of the game's heroes. To try them all takes long, so it is done once for each configuration.</summary>
     T[] Known<T>(IEnumerable<T> values, Func<HeroesFilterSet, HashSet<T>> choice)
     {
+        if (_version != config.VersionHash) _known.Clear();
+        _version = config.VersionHash;
+        if (_known.GetValueOrDefault(typeof(T)) is T[] known) return known;
         CreatureConfig[] heroes = [.. config.GetLexiconHeroes()];
-        return [.. values.Where(value =>
+        _known[typeof(T)] = known = [.. values.Where(value =>
         {
             HeroesFilter trial = new(heroTags, config);
             choice(trial.CurrentFilter).Add(value);
             return trial.FilterHeroStates(heroes, hero => hero).Count > 0;
         })];
+        return known;
     }
 
     Action<FilterAction> Report(HeroesFilterSet filter, FiltersSource source) => action =>
