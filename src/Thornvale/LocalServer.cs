@@ -139,7 +139,7 @@ sealed class LocalServer : IDisposable
     {
         var there = await WorldOn(port);
         if (there == null) throw new OtherWorldException($"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.", "Open my own world", () => Belong(OwnWorld));
-        if (there != _home) throw new OtherWorldException($"On port {port} you are a guest in another player's world, but a different one is open there now.", "Join this world", () => Belong(there));
+        if (there != _home) throw new OtherWorldException($"The world on port {port} isn't the one in which you are a guest. Somebody else plays there, or your host has begun anew.", "Join this world", () => Belong(there));
         Found(port, "Somebody else's server listens");
     }
 
