@@ -27,6 +27,8 @@ public sealed record ServerOptions(string DataFolder)
     public TimeProvider Time { get; init; } = TimeProvider.System;
     /// <summary>Where its routes, renewals and deeds are found.</summary>
     public IEnumerable<Assembly> Assemblies { get; init; } = [typeof(ServerOptions).Assembly];
+    /// <summary>Hears of the server's own errors, besides whoever reads its console.</summary>
+    public Action<string, Exception?>? Failed { get; init; }
     /// <summary>What players find and summon.</summary>
     public Random Random { get; init; } = Random.Shared;
 }

@@ -40,7 +40,7 @@ sealed class LocalServer : IDisposable
     public LocalServer(string data, int? port, bool lessons, bool developer, ILog log, Func<Exception, Task<bool>>? tryAgain)
     {
         (_log, _tryAgain, _port, _homeFile) = (log, tryAgain, port, Path.Combine(data, $"host.{port}"));
-        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer }));
+        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer, Failed = (what, why) => log.Write(LogLevel.Error, $"The local server: {what}", why) }));
     }
 
     /// <summary>Ends when there is a server, this one or another.</summary>

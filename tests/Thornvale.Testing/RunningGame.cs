@@ -14,7 +14,7 @@ namespace Thornvale.Testing;
 
 /// <summary>
 /// The whole game on virtual time, without a window: the client with all features that the test project references, and with modules of its
-/// own that stand in for others. A feature adds its own steps as extensions. An error in the log fails the test.
+/// own that stand in for others. A feature adds its own steps as extensions. An error in the game's log or in the server's fails the test.
 /// </summary>
 public sealed class RunningGame : IDisposable
 {
@@ -105,7 +105,7 @@ public sealed class RunningGame : IDisposable
         catch (TimeoutException e)
         {
             var log = ((MemoryLog)Game.Log).Entries.TakeLast(20).Select(entry => entry.Message);
-            throw new TimeoutException($"{e.Message}, while the screen says: {string.Join(" | ", Texts())}\nThe log ends with:\n{string.Join('\n', log)}", e);
+            throw new TimeoutException($"{e.Message}, while the screen says: {string.Join(" | ", Texts())}\nThe log ends with:\n{string.Join('\n', log.Concat(_server?.Errors ?? []))}", e);
         }
     }
 
@@ -145,7 +145,8 @@ public sealed class RunningGame : IDisposable
     /// <summary>Every text that can be seen.</summary>
     public string[] Texts() => [.. Shown<Text>().Select(text => text.PlainValue)];
 
-    public void Click(string words) => Game.Input.Click(Shown<Text>().First(text => text.PlainValue == words).Object);
+    public void Click(string words) => Game.Input.Click((Shown<Text>().FirstOrDefault(text => text.PlainValue == words)
+        ?? throw new ArgumentException($"Nothing says \"{words}\". The screen says: {string.Join(" | ", Texts())}")).Object);
 
     public void ClickAt(Vector2 place)
     {
@@ -180,6 +181,8 @@ public sealed class RunningGame : IDisposable
         Close();
         _host.Dispose();
         _server?.Dispose();
-        if (!_errorsExpected && Errors.Except(_afterTheEnd).ToArray() is [var first, ..]) throw new InvalidOperationException($"The game logged an error: {first}");
+        if (_errorsExpected) return;
+        if (_server?.Errors is [var fault, ..]) throw new InvalidOperationException($"The server logged an error: {fault}"); // the game's errors may come of it
+        if (Errors.Except(_afterTheEnd).ToArray() is [var first, ..]) throw new InvalidOperationException($"The game logged an error: {first}");
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Thornvale.Server;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -12,17 +13,19 @@ public sealed class TestServer : IDisposable
     static readonly Lazy<GameWorld> WorldWithoutCalendars = new(() => new(SampleWorld.Load().Content with { Calendars = new() }));
     readonly string _data = Directory.CreateTempSubdirectory("thornvale-test-").FullName;
 
+    readonly ConcurrentQueue<string> _errors = [];
     readonly Func<GameServer> _start;
 
     /// <summary>Not on the loop of the game, which has to wait for it.</summary>
     public TestServer(TimeProvider time, bool calendars, bool lessons, bool developer)
     {
-        _start = () => Task.Run(() => GameServer.Start(new(_data) { Time = time, Lessons = lessons, Developer = developer, HttpPort = Server?.HttpPort ?? 0, GamePort = Server?.GamePort ?? 0 },
+        _start = () => Task.Run(() => GameServer.Start(new(_data) { Failed = (what, why) => _errors.Enqueue($"{what} {why}"), Time = time, Lessons = lessons, Developer = developer, HttpPort = Server?.HttpPort ?? 0, GamePort = Server?.GamePort ?? 0 },
             (calendars ? World : WorldWithoutCalendars).Value)).GetAwaiter().GetResult();
         Server = _start();
     }
 
     public GameServer Server { get; private set; }
+    public string[] Errors => [.. _errors];
     public string Address => $"http://{Server.Address}:{Server.HttpPort}";
 
     /// <summary>The server is gone for a while, with everybody's connection.</summary>
