@@ -48,6 +48,22 @@ public sealed class CommonToastsTests : IDisposable
     }
 
     [Fact]
+    public void However_many_toasts_come_none_lies_over_another()
+    {
+        var toasts = _game.App.Get<ToastManager2>();
+        for (var i = 0; i < 20; i++)
+        {
+            var toast = new Toast { Description = "no", DescriptionParameters = [$"{i}"], Items = i % 3 == 0 ? [new() { Name = "gold_ingot", Amount = 2 }] : [] };
+            _game.Game.Loop.Post(() => toasts.Show(toast));
+            _game.Run(.1);
+        }
+        _game.Run(.5);
+        var shown = _game.Shown<ToastPresenter2>().Select(toast => toast.RectTransform.WorldCorners).OrderBy(corners => corners.LowerLeft.Y).ToArray();
+        Assert.InRange(shown.Length, 4, 19);
+        Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.True(pair.First.UpperLeft.Y <= pair.Second.LowerLeft.Y, $"{pair}"));
+    }
+
+    [Fact]
     public void Toasts_of_every_kind_stand_below_each_other()
     {
         var toasts = _game.App.Get<ToastManager2>();

@@ -21,13 +21,20 @@ public sealed class ToastManager2 : Component, IModelLayer
     public async Task ShowAsync(object model)
     {
         if (_toasts.Exists(toast => ReferenceEquals(toast.Panel.Model, model))) return;
-        var offset = CalculateOffset();
         using var cut = new CancellationTokenSource();
         var toast = (Panel: new LayerPanel(this, _presenterMap, model), Cut: cut);
-        _toasts.Add(toast);
+        var place = toast.Panel.Presenter.RectTransform;
+        place.Object.SetParent(Object);
+        toast.Panel.Bind(); // what it says decides how tall it is
+        toast.Panel.Presenter.Visible = true; // or it has no size
+        var own = EdgesOf(toast.Panel);
         toast.Panel.Presenter.Visible = false;
-        toast.Panel.Presenter.RectTransform.Object.SetParent(Object);
-        toast.Panel.Presenter.RectTransform.AnchoredPosition = new(0, offset);
+        var height = own.Top - own.Bottom;
+        var offset = CalculateOffset(height);
+        foreach (var older in _toasts.ToArray())
+            if (EdgesOf(older.Panel) is var (top, bottom) && top > offset - height && bottom < offset) older.Cut.Cancel(); // it is in the way
+        place.AnchoredPosition = new(0, offset);
+        _toasts.Add(toast);
         await toast.Panel.Stay(_toastDuration / 1000f, cut.Token);
         _toasts.Remove(toast);
     }
@@ -38,13 +45,18 @@ public sealed class ToastManager2 : Component, IModelLayer
         foreach (var (_, cut) in _toasts.ToArray()) cut.Cancel();
     }
 
-    public float CalculateOffset()
+    /// <param name="height">Of the next one, which begins at the top again when there is no room for it below the others.</param>
+    public float CalculateOffset(float height = 0)
     {
         if (_toasts.Count == 0) return _originOffset;
-        var newest = _toasts[^1].Panel.Presenter.RectTransform;
-        newest.Object.LayoutNow();
-        var (top, bottom) = (Rect.ToLocal(newest.WorldCorners.UpperLeft).Y, Rect.ToLocal(newest.WorldCorners.LowerLeft).Y);
-        var below = Math.Min(_originOffset, bottom - _toastSeparation);
-        return below - (top - bottom) < Rect.ToLocal(Rect.WorldCorners.LowerLeft).Y ? _originOffset : below; // another one like it would leave the screen
+        var below = Math.Min(_originOffset, EdgesOf(_toasts[^1].Panel).Bottom - _toastSeparation);
+        return below - height < Rect.ToLocal(Rect.WorldCorners.LowerLeft).Y ? _originOffset : below;
+    }
+
+    (float Top, float Bottom) EdgesOf(LayerPanel toast)
+    {
+        var place = toast.Presenter.RectTransform;
+        place.Object.LayoutNow();
+        return (Rect.ToLocal(place.WorldCorners.UpperLeft).Y, Rect.ToLocal(place.WorldCorners.LowerLeft).Y);
     }
 }
