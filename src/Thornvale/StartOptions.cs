@@ -24,8 +24,8 @@ sealed record StartOptions
         if (args.Length == 0) return usual; // reading them would cost the start 15 ms
 
         var data = new Option<string>("--data") { Description = "The folder for settings, logs, downloads and the server's players", HelpName = "folder", DefaultValueFactory = _ => usual.Data };
-        var port = new Option<int?>("--port") { Description = "The port of its server, which takes the next one, too: who names the same one plays together" };
-        var link = new Option<string>("--link") { Description = "Opens a screen, as \"Heroes/DETAILS?HeroId=3\"" };
+        var port = new Option<int?>("--port") { Description = "The port of its server, which takes the next one, too. Whoever names the same port plays in the same world" };
+        var link = new Option<string>("--link") { Description = "Opens a screen, such as \"Heroes/DETAILS?HeroId=3\"" };
         var lessons = CommandLine.Switch("--lessons", "Whether new players go through the lessons; with --link or --shot they don't unless told");
         var developer = new Option<bool>("--developer") { Description = "Brings the developers' tools (F1, F2), and writes down what happens" };
         var shot = new Option<string>("--shot") { Description = "Draws the game into a picture, without a display, and ends", HelpName = "picture.png" };

@@ -104,7 +104,7 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
         Confirm();
         var choice = Window<GearRerollSelectStatsWindow>();
         _game.Do(() => choice.ToggleSubStat(GearRerollSelectStatsWindow.SelectionOption.NEW));
-        _game.Click("These");
+        _game.Click("Keep these");
         _game.Until(() => State.RunningProcesses.Keys.Length == 0);
         Assert.Equal(choice.NewSubStats.Select(stat => stat.Value), State.GearCollection.GetItem(gear.Id)!.AdditionalStats.Select(stat => stat.Value));
         Assert.Equal(1, State.GameItems.GetAmount("reroll_rune"));

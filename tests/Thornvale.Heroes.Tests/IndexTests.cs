@@ -51,13 +51,13 @@ public sealed class IndexTests : IDisposable
         Click("Hagar Redhorn");
         _game.Until(() => Page.IsPredicted);
         var gems = Gems;
-        Click("Claim");
+        Click("Take");
         _game.Until(() => Gems == gems + 2);
         _game.Run(.5);
-        Assert.Contains("Claimed", _game.Texts());
+        Assert.Contains("Taken", _game.Texts());
 
         _game.Do(() => Page.Swipe(-1)); // somebody whom he has not met
-        Click("Claim");
+        Click("Take");
         Assert.Equal((gems + 2, HeroesMode.HERO_DETAILS), (Gems, Mode));
         foreach (var before in (HeroesMode[])[HeroesMode.FACTION_HEROES_LIST, HeroesMode.FACTIONS_LIST])
         {
@@ -90,7 +90,7 @@ public sealed class IndexTests : IDisposable
         Assert.Contains("Hagar Redhorn", _game.Texts());
         Click("Hagar Redhorn");
         Assert.Equal(5, Page.Heroes.Count);
-        Click("Claim");
+        Click("Take");
         Assert.Equal(5, Page.Heroes.Count); // he is still between the others
         Click("Back");
         Assert.DoesNotContain("Hagar Redhorn", _game.Texts());
@@ -123,12 +123,12 @@ public sealed class IndexTests : IDisposable
     {
         _game.OnServer(player => _game.Server.Get<Prizes>().Give(player, [new() { Name = "pavel", Amount = 1 }, new() { Name = "granny-beet", Amount = 1 }], announce: false));
         Open(new() { OpenHeroesMode = HeroesMode.HERO_DETAILS, HeroId = "hagar" });
-        Click("Claim"); // now the game hears of the others, too
+        Click("Take"); // now the game hears of the others, too
         _game.Do(() => Book.Tab.Open(new()));
         Click("Family gifts");
         Assert.Contains("The Village Fair", _game.Texts());
         var scrolls = State.GameItems.GetAmount("scroll_silver");
-        Click("Claim");
+        Click("Take");
         _game.Until(() => State.GameItems.GetAmount("scroll_silver") == scrolls + 1);
         _game.Run(.5);
         Assert.DoesNotContain("The Village Fair", _game.Texts());

@@ -42,7 +42,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(messages.Count, messages.Select(message => message.Id).Distinct().Count());
 
         _anna.Time.Pass(TimeSpan.FromDays(1));
-        Assert.Equal("Tuesday, 7 May. The green rift is open.", Read(Room)[^3].Content.Text);
+        Assert.Equal("Tuesday, 7 May. The Green Rift is open.", Read(Room)[^3].Content.Text);
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class InboxTests : IDisposable
 
         void Collect(ConfirmWindow2.ActionType answer)
         {
-            _game.Click("Collect");
+            _game.Click("Take");
             _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
             _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(answer));
             _game.Until(() => _game.Windows.TopModel == null);

@@ -15,13 +15,13 @@ public sealed class TownCrier(GameClock clock, Connections connections)
 
     static readonly Dictionary<DayOfWeek, string> Events = new()
     {
-        [DayOfWeek.Monday] = "The red rift is open.",
-        [DayOfWeek.Tuesday] = "The green rift is open.",
-        [DayOfWeek.Wednesday] = "The blue rift is open.",
-        [DayOfWeek.Thursday] = "The golden rift is open.",
-        [DayOfWeek.Friday] = "The purple rift is open.",
-        [DayOfWeek.Saturday] = "The moon rift is open until Monday.",
-        [DayOfWeek.Sunday] = "The moon rift closes tonight.",
+        [DayOfWeek.Monday] = "The Red Rift is open.",
+        [DayOfWeek.Tuesday] = "The Green Rift is open.",
+        [DayOfWeek.Wednesday] = "The Blue Rift is open.",
+        [DayOfWeek.Thursday] = "The Golden Rift is open.",
+        [DayOfWeek.Friday] = "The Purple Rift is open.",
+        [DayOfWeek.Saturday] = "The Moon Rift is open until Monday.",
+        [DayOfWeek.Sunday] = "The Moon Rift closes tonight.",
     };
 
     /// <summary>Nothing when the channel has heard of this day.</summary>

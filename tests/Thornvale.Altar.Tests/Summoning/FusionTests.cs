@@ -101,7 +101,7 @@ public sealed class FusionTests
             game.Click("Become one");
             game.Until(() => game.Windows.TopModel is MultipleIngredientsWindow);
             game.Run(.5);
-            game.Click("These");
+            game.Click("Choose these");
             game.Until(() => game.Windows.TopModel is ConfirmFusionWindow);
             game.Run(.5);
             game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "Become one").Object);

@@ -78,7 +78,7 @@ public sealed class DragonsTests : IDisposable
         _game.Run(12);
         Assert.Null(_game.Windows.TopModel);
         Assert.True(_game.App.Get<BottomBar>().GetButtonState(BottomBar.Button.DRAGONS_TAVERN)!.Notification);
-        _game.Click("Claim");
+        _game.Click("Take");
         _game.Until(() => State.GameItems.GetAmount("fruit_1") == 5);
         _game.Run(1);
         Assert.Contains("1/5", _game.Texts());
@@ -114,7 +114,7 @@ public sealed class DragonsTests : IDisposable
         _game.Run(1);
         _game.Click("Off you go!");
         _game.Run(15);
-        _game.Click("Claim"); // newcomers get their first prize without any offer
+        _game.Click("Take"); // newcomers get their first prize without any offer
         _game.Until(() => State.GameItems.GetAmount("fruit_1") == 5);
         _game.Run(4);
         Assert.Contains("The tavern pass brings another guest", _game.Texts());

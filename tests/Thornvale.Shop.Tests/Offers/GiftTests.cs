@@ -31,7 +31,7 @@ public sealed class GiftTests : IDisposable
         _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "€9.99").Object);
         _game.Run(1);
         _game.Click("Take it");
-        _game.Until(() => _game.Texts().Contains($"It is on its way to Wanderer {_friend}"));
+        _game.Until(() => _game.Texts().Contains($"It is on its way to Wanderer {_friend}."));
         _game.Until(() => !_game.Texts().Contains("A Whole Feast"));
 
         AsFriend(friend =>

@@ -184,6 +184,6 @@ public class OfferTests
         Assert.Equal((coins + 300, 1), (state.GameItems.GetAmount("coin"), state.ActiveCrmPromotions.GetCrmPromotionById(900)!.GetNextStep()));
         game.Do(() => ((PathWindow)game.Windows.TopModel!).Take(((PathWindow)game.Windows.TopModel).Steps.Last()).Forget());
         game.Run(.5);
-        Assert.Contains("One step after the other", game.Texts());
+        Assert.Contains("One step at a time", game.Texts());
     }
 }

@@ -24,9 +24,9 @@ public class StoreTests
             game.Run(5);
         }
         Assert.False(shop.IsShopReady);
-        Tells("The shop is closed at the moment");
+        Tells("The shop is closed at the moment.");
         store.SetState(StoreState.CONNECTING, new());
-        Tells("The shop opens in a moment");
+        Tells("The shop opens in a moment.");
         store.SetState(StoreState.READY, new());
         Assert.True(shop.IsShopReady);
         store.SetState(StoreState.UNAVAILABLE, new());
@@ -102,7 +102,7 @@ public class StoreTests
         Assert.Contains("Works for another 19d 23h", game.Texts());
         game.Click("€2.99"); // 14 more would be too many
         game.Run(.5);
-        Assert.Contains("You can have 30 days at most", game.Texts());
+        Assert.Contains("You can have 30 days at most.", game.Texts());
         game.Click("€1.99");
         game.Run(1);
         Assert.Contains("Take it", game.Texts());

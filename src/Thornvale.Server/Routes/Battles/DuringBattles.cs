@@ -24,7 +24,7 @@ sealed class UseBooster(Purse purse) : Route<BoosterUsedMessage.Request>
     protected override void Handle(PlayerRequest player, BoosterUsedMessage.Request request)
     {
         var battle = BattleRecords.Fought(player, request.BattleId);
-        if (battle.Boosters.GetValueOrDefault(request.Booster) == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "This booster is not with you.");
+        if (battle.Boosters.GetValueOrDefault(request.Booster) == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not brought this potion.");
         battle.Boosters[request.Booster]--;
         battle.UsedBoosters[request.Booster] = battle.UsedBoosters.GetValueOrDefault(request.Booster) + 1;
         purse.Pay(player, request.Booster, 1);

@@ -28,7 +28,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
         if ((request.IsSpeedBattle || request.IsMultiBattle) && (place.Past.Deeds.GetValueOrDefault(tile.Name)?.Stars ?? 0) < place.Map.MaxStarsPerBattleCount)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "First win all stars here.");
         if (request.IsMultiBattle && player.State.GameItems.GetAmount(Supplies.RunTicket) == 0)
-            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "You don't have the ticket for repeated battles.");
+            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "It takes an Encore Ticket to repeat battles.");
 
         var battle = new OpenBattle
         {

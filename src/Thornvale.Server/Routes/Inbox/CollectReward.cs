@@ -9,8 +9,8 @@ sealed class CollectReward(Prizes prizes) : Route<InboxCollectRewardRequest, Inb
 {
     protected override InboxCollectRewardMessage.Response Handle(PlayerRequest player, InboxCollectRewardRequest request)
     {
-        var waiting = player.State.InboxRewardsCollection.GetItem(request.RewardId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This reward is gone.");
-        if (!prizes.HasRoom(player, waiting.Item)) throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no place for this reward.");
+        var waiting = player.State.InboxRewardsCollection.GetItem(request.RewardId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This prize is gone.");
+        if (!prizes.HasRoom(player, waiting.Item)) throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no room for this prize.");
         player.RemoveReward(waiting.Id);
         var given = prizes.Give(player, [waiting.Item], waiting.Type);
         return new() { Prize = given is [var prize] ? prize : new ChestReward { Name = waiting.Item.Name, Rewards = given } };

@@ -35,7 +35,7 @@ sealed class UnlockMarketSlot(Purse purse) : Route<MarketUnlockSlotRequest>
     {
         var slots = player.ChangeItem(s => s.Markets, request.MarketType).Slots;
         var next = slots.FindIndex(slot => !slot.Unlock);
-        if (next < 0 || next != request.index) throw new RequestRefused(ServerError.BAD_REQUEST, "Slots open one after the other.");
+        if (next < 0 || next != request.index) throw new RequestRefused(ServerError.BAD_REQUEST, "Shelves open one after the other.");
         purse.Pay(player, slots[next].CostToUnlock);
         slots[next].Unlock = true;
     }

@@ -12,7 +12,7 @@ sealed class SummonSpecialGacha(Purse purse, Summons summons) : Route<SummonSpec
     protected override SummonSpecialGachaMessage.Response Handle(PlayerRequest player, SummonSpecialGachaMessage.Request request)
     {
         var summon = SpecialSummons.All(player.Config, player.State).FirstOrDefault(summon => summon.Id == request.GachaId && summon.Runs(player.Now))
-            ?? throw new RequestRefused(ServerError.NOT_ALLOWED, "This special summon is over.");
+            ?? throw new RequestRefused(ServerError.NOT_ALLOWED, "These guests have moved on.");
         purse.Pay(player, summon.OpenCost);
         return summons.OpenSpecial(player, summon);
     }
@@ -23,7 +23,7 @@ sealed class SpecialGachaSeen : Route<SpecialGachaSeenMessage.Request>
 {
     protected override void Handle(PlayerRequest player, SpecialGachaSeenMessage.Request request)
     {
-        if (SpecialSummons.All(player.Config, player.State).All(summon => summon.Id != request.GachaId)) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such special summon.");
+        if (SpecialSummons.All(player.Config, player.State).All(summon => summon.Id != request.GachaId)) throw new RequestRefused(ServerError.NOT_FOUND, "There are no such guests.");
         var running = SpecialSummons.All(player.Config, player.State).Select(summon => summon.Id).ToArray();
         player.Change(nameof(Gamestate.SpecialGachasSeen));
         player.State.SpecialGachasSeen = [.. player.State.SpecialGachasSeen.Where(running.Contains).Append(request.GachaId).Distinct()];

@@ -38,7 +38,7 @@ static class ShardExtensions
     {
         var category = player.Config.GameItemsConfig.GetCategory(item);
         if (!categories.Contains(category) || player.Config.ShardsConfig.Find(shard => shard.ItemId == item) is not { } config || !config.IsAvailable(player.Now))
-            throw new RequestRefused(ServerError.NOT_FOUND, "Nothing can be made of these pieces now.");
+            throw new RequestRefused(ServerError.NOT_FOUND, "Nothing can be made of these shards now.");
         player.TakeShards(item, config.RequiredPieces);
         return category;
     }
