@@ -42,7 +42,7 @@ public sealed class CompetitionBattleTests : IDisposable
         Assert.Equal(40, battle.Battlefield.GetTurnLimit());
         _game.Do(() =>
         {
-            foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.Shield = 1_000_000; // by chance, those who count may fall before they strike
+            foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.Shield = hero.MaxShield = 1_000_000; // by chance, those who count might fall before they strike
             battle.ToggleAutoPlay(true);
         });
         Reach(BattleStage.BATTLE_SUMMARY);
