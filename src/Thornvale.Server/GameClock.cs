@@ -2,7 +2,10 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server;
 
-/// <summary>The game's time. It is that of the computer until somebody moves it on, but never goes back while the server runs. A new day begins at 4:00 where the server stands.</summary>
+/// <summary>
+/// The game's time. It is that of the computer until somebody moves it on, but never goes back while the server runs. A new day
+/// begins at 4:00 where the server stands.
+/// </summary>
 public sealed class GameClock(TimeProvider time, Database database)
 {
     const string Setting = "clock ahead";
@@ -56,7 +59,10 @@ public sealed class GameClock(TimeProvider time, Database database)
     /// <summary>Whether something waits until this time. A later one than it can be was reckoned with a clock that was ahead, and counts for nothing.</summary>
     public static bool IsAhead(long time, long now, long latest) => time > now && time <= latest;
 
-    /// <summary>The same for the end of a period. Since it was reckoned the time zone may have changed: then it lies elsewhere than that of the present one, but before that of the next one.</summary>
+    /// <summary>
+    /// The same for the end of a period. Since it was reckoned the time zone may have changed: then it lies elsewhere than that of the
+    /// present one, but before that of the next one.
+    /// </summary>
     public static bool IsAhead(long end, long now, Func<long, Period> periodOf) => IsAhead(end, now, periodOf(periodOf(now).End).End - 1);
 
     /// <summary>The same for what waits until the next morning.</summary>

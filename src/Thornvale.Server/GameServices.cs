@@ -31,22 +31,27 @@ public static class GameServices
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<StateNews>().AddSingleton<RequestHandler>();
-        services.AddSingleton<ComputedPlayers>().AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<WaitingDeeds>().AddSingleton<SharedStore>().AddSingleton<Transactions>();
-        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>();
-        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<PackageSale>().AddSingleton<OfferSales>().AddSingleton<Presents>().AddSingleton<Theatre>().AddSingleton<PurchaseBonus>().AddSingleton<PlayMoney>().AddSingleton<Store>().AddSingleton<MapProgress>().AddSingleton<Sieges>();
-        services.AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<Farewells>().AddSingleton<Gardener>();
-        services.AddSingleton<TavernKeeper>().AddSingleton<TavernGuests>();
-        services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>();
-        services.AddSingleton<PvpDefence>().AddSingleton<SilentBattles>().AddSingleton<PvpChests>().AddSingleton<TrainingGrounds>();
-        services.AddSingleton<ChatBook>().AddSingleton<ChosenChannel>().AddSingleton<SparringBook>().AddSingleton<TownCrier>().AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>().AddSingleton<Strengths>();
-        services.AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
-        services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarNews>().AddSingleton<WarCompany>().AddSingleton<WarEnds>();
-        services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
-        services.AddSingleton<FirstHour>().AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>().AddSingleton<Codes>().AddSingleton<PathSteps>().AddSingleton<Events>();
-        services.AddSingleton<PassLevels>().AddSingleton<ChallengeLines>();
-        services.AddSingleton<EventPoints>().AddSingleton<EventPrizes>().AddSingleton<Tournaments>().AddSingleton<GuildFair>().AddSingleton<DayPay>();
+        services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<ComputedPlayers>()
+            .AddSingleton<WaitingDeeds>().AddSingleton<SharedStore>().AddSingleton<Transactions>();
+        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>().AddSingleton<Farewells>();
+        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<Gardener>()
+            .AddSingleton<TavernKeeper>().AddSingleton<TavernGuests>().AddSingleton<TrainingGrounds>();
+        services.AddSingleton<MarketStalls>().AddSingleton<PackageSale>().AddSingleton<Store>().AddSingleton<PlayMoney>().AddSingleton<PurchaseBonus>();
+        services.AddSingleton<OfferSales>().AddSingleton<Presents>().AddSingleton<Theatre>().AddSingleton<Codes>();
+        services.AddSingleton<MapProgress>().AddSingleton<Sieges>().AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<SilentBattles>();
+        services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>()
+            .AddSingleton<PvpDefence>().AddSingleton<PvpChests>();
+        services.AddSingleton<ChatBook>().AddSingleton<ChosenChannel>().AddSingleton<SparringBook>().AddSingleton<TownCrier>();
+        services.AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>()
+            .AddSingleton<Strengths>().AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
+        services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarNews>()
+            .AddSingleton<WarCompany>().AddSingleton<WarEnds>().AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
+        services.AddSingleton<FirstHour>().AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>().AddSingleton<PathSteps>()
+            .AddSingleton<PassLevels>().AddSingleton<ChallengeLines>().AddSingleton<DayPay>();
+        services.AddSingleton<Events>().AddSingleton<EventPoints>().AddSingleton<EventPrizes>().AddSingleton<Tournaments>().AddSingleton<GuildFair>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed), typeof(Tally)])
-            foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found) && (options.Developer || !type.IsAssignableTo(typeof(IForDevelopers)))))
+            foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes())
+                .Where(type => !type.IsAbstract && type.IsAssignableTo(found) && (options.Developer || !type.IsAssignableTo(typeof(IForDevelopers)))))
                 services.AddSingleton(found, type);
         return services;
     }

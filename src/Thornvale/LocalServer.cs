@@ -10,7 +10,8 @@ namespace Thornvale;
 
 /// <summary>
 /// The game server inside the program. Games with the same data share one: the first one's, whose place another takes as soon as it ends.
-/// Who names a port joins whoever plays there, whatever his data. From then on he belongs into that world, or into his own if nobody was there, and is asked before he gets into another one.
+/// Who names a port joins whoever plays there, whatever his data. From then on he belongs into that world, or into his own if nobody
+/// was there, and is asked before he gets into another one.
 /// </summary>
 sealed class LocalServer : IDisposable
 {
@@ -40,7 +41,12 @@ sealed class LocalServer : IDisposable
     public LocalServer(string data, int? port, bool lessons, bool developer, ILog log, Func<Exception, Task<bool>>? tryAgain)
     {
         (_log, _tryAgain, _port, _homeFile) = (log, tryAgain, port, Path.Combine(data, $"host.{port}"));
-        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer, Failed = (what, why) => log.Write(LogLevel.Error, $"The local server: {what}", why) }));
+        var options = new ServerOptions(Path.Combine(data, "server"))
+        {
+            HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer,
+            Failed = (what, why) => log.Write(LogLevel.Error, $"The local server: {what}", why),
+        };
+        _server = Task.Run(() => Run(options));
     }
 
     /// <summary>Ends when there is a server, this one or another.</summary>
@@ -129,7 +135,9 @@ sealed class LocalServer : IDisposable
         {
             var port = _port.Value;
             if (await WorldOn(port) is not { } other) throw new IOException($"Port {port} or {port + 1} is taken by another program. The game needs both.");
-            if (_home == OwnWorld) throw new OtherWorldException($"Another player's world is open on port {port}, and yours can't open there before that game has ended.", "Join that world", () => Belong(other));
+            if (_home == OwnWorld)
+                throw new OtherWorldException($"Another player's world is open on port {port}, and yours can't open there before that game has ended.",
+                    "Join that world", () => Belong(other));
             Belong(other);
             return null;
         }
@@ -138,8 +146,12 @@ sealed class LocalServer : IDisposable
     async Task Visit(int port)
     {
         var there = await WorldOn(port);
-        if (there == null) throw new OtherWorldException($"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.", "Open my own world", () => Belong(OwnWorld));
-        if (there != _home) throw new OtherWorldException($"The world on port {port} isn't the one in which you are a guest. Somebody else plays there, or your host has begun anew.", "Join this world", () => Belong(there));
+        if (there == null)
+            throw new OtherWorldException($"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.",
+                "Open my own world", () => Belong(OwnWorld));
+        if (there != _home)
+            throw new OtherWorldException($"The world on port {port} isn't the one in which you are a guest. Somebody else plays there, or your host has begun anew.",
+                "Join this world", () => Belong(there));
         Found(port, "Somebody else's server listens");
     }
 
@@ -156,8 +168,16 @@ sealed class LocalServer : IDisposable
     async Task<string?> WorldOn(int port)
     {
         using var http = new HttpClient { Timeout = Patience };
-        try { return await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health", _end.Token) is { } health && (string?)health["app_id"] == "thornvale" ? (string?)health["world"] : null; }
-        catch (Exception e) when (!_end.IsCancellationRequested && e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException) { return null; }
+        try
+        {
+            var health = await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health", _end.Token);
+            return (string?)health?["app_id"] == "thornvale" ? (string?)health["world"] : null;
+        }
+        catch (Exception e) when (!_end.IsCancellationRequested
+            && e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException)
+        {
+            return null;
+        }
     }
 
     /// <summary>Waits until running requests are answered.</summary>

@@ -15,7 +15,8 @@ bool IsFeature(string name) => name.StartsWith("Thornvale.", StringComparison.Or
     name is not ("Thornvale.dll" or "Thornvale.r2r.dll") && (start.Developer || name != "Thornvale.DevTools.dll"); // published programs have one of compiled code
 Assembly[] Features()
 {
-    Assembly[] features = [.. Directory.GetFiles(AppContext.BaseDirectory).Where(file => IsFeature(Path.GetFileName(file))).Select(Assembly.LoadFrom), typeof(OfflineWorld).Assembly];
+    Assembly[] features = [.. Directory.GetFiles(AppContext.BaseDirectory).Where(file => IsFeature(Path.GetFileName(file))).Select(Assembly.LoadFrom),
+        typeof(OfflineWorld).Assembly];
     foreach (var feature in features) feature.GetTypes(); // the client looks through them: only the first time takes long
     return features;
 }
@@ -63,7 +64,8 @@ int Play()
     var settings = Path.Combine(data, "settings.json");
     UserAccount.BeginSettings(settings);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
-    using var server = start.Port != null || options.Servers.Length == 0 ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
+    using var server = start.Port != null || options.Servers.Length == 0
+        ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, HostWorld = () => server.HostWorld };
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made

@@ -75,7 +75,8 @@ public sealed class BattleRoutesTests : IDisposable
 
         var second = Finish(Fight(Start()));
         Assert.Equal(reply.BattleTime, second.SavedTime);
-        Assert.All(second.HeroChanges, change => Assert.Equal((2, 44, 0, 2), (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
+        Assert.All(second.HeroChanges, change => Assert.Equal((2, 44, 0, 2),
+            (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
     }
 
     [Theory]

@@ -19,9 +19,11 @@ public sealed class ChatTests : IDisposable
 
     void Join(string language, int room) => _anna.Ask<object>("chatChannel/Join", new ChatJoinRequest { Type = "global", Language = language, Channel = room });
 
-    List<ChatMessage> Read(string room, int offset = 0) => _anna.Ask<GuildChatHistoryResponse>("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = room, limit = 50, offset = offset })!.ChatHistory;
+    List<ChatMessage> Read(string room, int offset = 0) =>
+        _anna.Ask<GuildChatHistoryResponse>("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = room, limit = 50, offset = offset })!.ChatHistory;
 
-    void Say(string room, string text) => _anna.Ask<object>("chatChannel/SendChatMessage", new GlobalChatSendRequest { ChannelId = room, content = new() { Text = text }, type = TextMessageType.GuildAnnouncement });
+    void Say(string room, string text) =>
+        _anna.Ask<object>("chatChannel/SendChatMessage", new GlobalChatSendRequest { ChannelId = room, content = new() { Text = text }, type = TextMessageType.GuildAnnouncement });
 
     [Fact]
     public void A_room_keeps_the_last_fifty_messages_signed_by_who_is_connected()

@@ -37,7 +37,9 @@ public sealed class ClockTests : IDisposable
         .. State.EventsCollection.AllItems.Where(running => running.CurrentPoints > 0).Select(running => $"{running.Data.EventId}:{running.CurrentPoints}").Order()]);
 
     /// <summary>What else there is once in a time.</summary>
-    string Limits => $"{State.PlaytimeRewards.ClaimedRewards.Length} {State.Markets.AllItems.Count(market => market.Slots[0].ItemBought)} {State.ActiveCrmPromotions.Count(promotion => promotion.PromotionSeriesId == "daily_present")}";
+    string Limits =>
+        $"{State.PlaytimeRewards.ClaimedRewards.Length} {State.Markets.AllItems.Count(market => market.Slots[0].ItemBought)} "
+        + State.ActiveCrmPromotions.Count(promotion => promotion.PromotionSeriesId == "daily_present");
 
     /// <summary>He does a little of everything.</summary>
     async Task Play()
@@ -47,8 +49,10 @@ public sealed class ClockTests : IDisposable
         {
             player.Change(s => s.PlaytimeRewards).ClaimedRewards = [1];
             foreach (var market in State.Markets.Keys) player.ChangeItem(s => s.Markets, market).Slots[0].ItemBought = true;
-            player.Change(s => s.DailyMissions).Missions[^1].Counter = player.Change(s => s.WeeklyMissions).Missions[^1].Counter = player.Change(s => s.MonthlyMissions).Missions[^1].Counter = 1;
-            foreach (var running in State.EventsCollection.AllItems.Where(running => running.State.Status == EventState.EventCurrentState.STARTED)) player.ChangeItem(s => s.EventsCollection, running.Id).CurrentPoints = 3;
+            foreach (var missions in (MissionsSet[])[player.Change(s => s.DailyMissions), player.Change(s => s.WeeklyMissions), player.Change(s => s.MonthlyMissions)])
+                missions.Missions[^1].Counter = 1;
+            foreach (var running in State.EventsCollection.AllItems.Where(running => running.State.Status == EventState.EventCurrentState.STARTED))
+                player.ChangeItem(s => s.EventsCollection, running.Id).CurrentPoints = 3;
             foreach (var calendar in State.Calendars.Calendars) _anna.Get<Calendars>().Claim(player, calendar.Config.Id);
         });
     }
@@ -102,7 +106,10 @@ public sealed class ClockTests : IDisposable
     public async Task Nothing_waits_for_a_day_that_only_a_wrong_clock_has_seen()
     {
         var hero = new ShareHeroOnChatMessage.Request { ChannelType = "global", ChannelLanguage = "en", ChannelId = 2, HeroId = State.HeroCollection.Keys[0] };
-        var team = new SetSparringTeamMessage.Request { ChannelType = "global", Language = "en", Channel = 2, Heroes = [hero.HeroId, -1, -1, -1, -1], DragonId = State.DragonCollection.Keys[0] };
+        var team = new SetSparringTeamMessage.Request
+        {
+            ChannelType = "global", Language = "en", Channel = 2, Heroes = [hero.HeroId, -1, -1, -1, -1], DragonId = State.DragonCollection.Keys[0],
+        };
         await Act(player =>
         {
             player.Change(s => s.Commander).Level = 6;
@@ -114,7 +121,8 @@ public sealed class ClockTests : IDisposable
         await Act(player =>
         {
             var mission = State.DragonsTavern.Missions[0].Id;
-            Assert.True(_anna.Get<TavernKeeper>().Start(player, mission, State.HeroCollection.Keys[..player.Config.DragonsTavernMissionsConfig.GetConfig(mission)!.RequiredHeroesCount]));
+            Assert.True(_anna.Get<TavernKeeper>()
+                .Start(player, mission, State.HeroCollection.Keys[..player.Config.DragonsTavernMissionsConfig.GetConfig(mission)!.RequiredHeroesCount]));
         });
         await _anna.Tell("chat/ShareHero", hero);
         await _anna.Tell("sparring/SetTeam", team);

@@ -14,10 +14,13 @@ public class DragonTests
         await using var player = new TestPlayer();
         var dragon = player.State.DragonCollection.AllItems[0];
         var items = player.Request().Change(s => s.GameItems);
-        DragonLevelUpMessage.Response Feed(int id, int level) => player.Ask<DragonLevelUpMessage.Response>("dragon/LevelUp", new DragonLevelUpMessage.Request { DragonId = id, DesiredLevel = level })!;
+        DragonLevelUpMessage.Response Feed(int id, int level) =>
+            player.Ask<DragonLevelUpMessage.Response>("dragon/LevelUp", new DragonLevelUpMessage.Request { DragonId = id, DesiredLevel = level })!;
 
         Assert.Throws<RequestRefused>(() => Feed(dragon.Id, 2)); // nothing to eat
-        foreach (var (item, amount) in player.State.DragonCollection.AllItems.SelectMany(_ => player.Request().Config.DragonsConfig.GetConfig(dragon.DragonConfigId)!.CostOfLevelUpTo(2))) items.Add(item, amount);
+        foreach (var (item, amount) in player.State.DragonCollection.AllItems
+            .SelectMany(_ => player.Request().Config.DragonsConfig.GetConfig(dragon.DragonConfigId)!.CostOfLevelUpTo(2)))
+            items.Add(item, amount);
         var coins = items.GetAmount("coin");
         Assert.Throws<RequestRefused>(() => Feed(dragon.Id, 3));
         Assert.Throws<RequestRefused>(() => Feed(99, 2));
@@ -35,8 +38,11 @@ public class DragonTests
         player.Request();
         var (tavern, items, heroes) = (player.State.DragonsTavern, player.State.GameItems, player.State.HeroCollection);
         int[] team = [.. heroes.AllItems.Take(3).Select(hero => hero.Id)];
-        bool Start(string id, params List<int> heroesIds) => player.Ask<StartDragonsTavernMissionMessage.Response>("dragonsTavern/StartMission", new StartDragonsTavernMissionMessage.Request { Id = id, HeroesIds = heroesIds })!.StartSucceed;
-        FinishDragonsTavernMissionsMessage.Response Finish(params List<string> ids) => player.Ask<FinishDragonsTavernMissionsMessage.Response>("dragonsTavern/FinishMissions", new FinishDragonsTavernMissionsMessage.Request { Ids = ids })!;
+        bool Start(string id, params List<int> heroesIds) =>
+            player.Ask<StartDragonsTavernMissionMessage.Response>("dragonsTavern/StartMission",
+                new StartDragonsTavernMissionMessage.Request { Id = id, HeroesIds = heroesIds })!.StartSucceed;
+        FinishDragonsTavernMissionsMessage.Response Finish(params List<string> ids) =>
+            player.Ask<FinishDragonsTavernMissionsMessage.Response>("dragonsTavern/FinishMissions", new FinishDragonsTavernMissionsMessage.Request { Ids = ids })!;
         void SpeedUp(string id) => player.Ask<object>("dragonsTavern/SpeedUpMission", new SpeedUpDragonsTavernMissionMessage.Request { Id = id });
         void Reroll(string id) => player.Ask<object>("dragonsTavern/RerollMission", new RerollTavernMissionMessage.Request { Id = id });
 

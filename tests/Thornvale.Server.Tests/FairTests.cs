@@ -110,7 +110,8 @@ public sealed class FairTests : IDisposable
         await Act(_ => { });
         Assert.Contains(_anna.State.InboxRewardsCollection.AllItems, waiting => waiting is { Type: WaitingRewardType.EVENT, Item: { Name: "event_coin", Amount: 2 } });
 
-        GameItem Claim() => _anna.Ask<ClaimSubEventRewardEventMessage.Response>("events/ClaimSubEventReward", new ClaimSubEventRewardEventRequest { EventId = week.Id, SubEventId = 0 })!.Prizes[0];
+        GameItem Claim() =>
+            _anna.Ask<ClaimSubEventRewardEventMessage.Response>("events/ClaimSubEventReward", new ClaimSubEventRewardEventRequest { EventId = week.Id, SubEventId = 0 })!.Prizes[0];
 
         async Task Fight(int times)
         {

@@ -17,7 +17,8 @@ public sealed class FusionTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    void Fuse(string recipe, params IEnumerable<int> heroes) => _player.Ask<object>("fusion/Perform", new PerformFusionMessage.Request { RecipeId = recipe, IngredientsIds = [.. heroes] });
+    void Fuse(string recipe, params IEnumerable<int> heroes) =>
+        _player.Ask<object>("fusion/Perform", new PerformFusionMessage.Request { RecipeId = recipe, IngredientsIds = [.. heroes] });
 
     int Train(string hero, int ascension, int level)
     {
@@ -55,14 +56,18 @@ public sealed class FusionTests : IDisposable
     [InlineData(2, 19, false)]
     [InlineData(2, 20, true)]
     [InlineData(3, 1, true)]
-    public void More_stars_count_more_than_a_level(int ascension, int level, bool enough) =>
-        Assert.Equal(enough, new Core.Model.Config.Ingredient { Id = "hagar", Ascension = 2, Level = 20 }.IsMetBy(new() { CreatureConfigId = "hagar", Ascension = ascension, Level = level }));
+    public void More_stars_count_more_than_a_level(int ascension, int level, bool enough)
+    {
+        var wanted = new Core.Model.Config.Ingredient { Id = "hagar", Ascension = 2, Level = 20 };
+        Assert.Equal(enough, wanted.IsMetBy(new() { CreatureConfigId = "hagar", Ascension = ascension, Level = level }));
+    }
 
     [Fact]
     public void Every_recipe_is_made_of_known_heroes_and_some_of_those_are_fused_themselves()
     {
         var config = _player.Request().Config;
-        Assert.All(config.RecipesConfig.Recipes, recipe => Assert.All(recipe.Ingredients.Select(giver => giver.Id).Append(recipe.Id), hero => Assert.NotNull(config.CreaturesConfig.GetCreatureConfig(hero))));
+        Assert.All(config.RecipesConfig.Recipes,
+            recipe => Assert.All(recipe.Ingredients.Select(giver => giver.Id).Append(recipe.Id), hero => Assert.NotNull(config.CreaturesConfig.GetCreatureConfig(hero))));
         Assert.Contains(config.RecipesConfig.Recipes, recipe => recipe.Ingredients.Exists(giver => config.RecipesConfig.HasFusionSource(giver.Id)));
         Assert.Equal(2, config.RecipesConfig.Recipes.Count(recipe => recipe.EndTimestamp > 0));
         Assert.False(config.GameItemsConfig.GetType("yuki-ro")!.IsInLottery);

@@ -25,7 +25,8 @@ public sealed class GearTests : IDisposable
 
     int Has(string item) => State.GameItems.GetAmount(item);
     void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);
-    string? Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+    string? Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
+        .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
     T Ask<T>(string route, object request) => ModelJson.Read<T>(Ask(route, request)!)!;
     void Refused(string route, object request) => Assert.Throws<RequestRefused>(() => Ask(route, request));
 
@@ -37,7 +38,10 @@ public sealed class GearTests : IDisposable
     }
 
     GearEquipMessage.Response PutOn(Creature hero, bool predictOnly, params Gear[] gear) =>
-        Ask<GearEquipMessage.Response>("gear/Equip", new GearEquipMessage.Request { HeroId = hero.Id, Gear = gear.ToDictionary(piece => piece.SlotType, piece => piece.Id), PredictOnly = predictOnly });
+        Ask<GearEquipMessage.Response>("gear/Equip", new GearEquipMessage.Request
+        {
+            HeroId = hero.Id, Gear = gear.ToDictionary(piece => piece.SlotType, piece => piece.Id), PredictOnly = predictOnly,
+        });
 
     [Fact]
     public void Only_what_has_to_come_off_costs()

@@ -34,7 +34,8 @@ public sealed class GuildTests : IAsyncLifetime
     async Task<T> Ask<T>(Player player, string route, object? request = null)
     {
         string? answer = null;
-        await Act(player, begun => answer = _world.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(begun, ModelJson.Write(request ?? new { })));
+        await Act(player, begun => answer = _world.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
+            .Single(other => other.Name == route).Answer(begun, ModelJson.Write(request ?? new { })));
         return answer == null ? default! : ModelJson.Read<T>(answer)!;
     }
 
@@ -61,7 +62,8 @@ public sealed class GuildTests : IAsyncLifetime
         });
         return await Ask<FinishBattleMessage.Response>(player, "battle/Finish", new FinishBattleMessage.Request
         {
-            BattleId = battle.BattleId, BattleResult = BattleStatus.LOSS, DamageReceived = { [-1] = damage }, CreaturesFightData = [new() { HeroId = heroes[0], DealtDamage = damage }],
+            BattleId = battle.BattleId, BattleResult = BattleStatus.LOSS, DamageReceived = { [-1] = damage },
+            CreaturesFightData = [new() { HeroId = heroes[0], DealtDamage = damage }],
         });
     }
 
@@ -168,7 +170,8 @@ public sealed class GuildTests : IAsyncLifetime
         var offer = new Core.Rules.Guilds.GuildTitanDuplicationDetails(_anna.State, _world.Request().Config, (await GuildOf(_anna)).RaidBoss!,
             (await GuildOf(_anna)).RaidBoss!.FightHistory.AllItems[0], freeAllowed: true);
         Assert.Equal(1000, (await Ask<GuildDuplicateTitanBattleMessage.Response>(_anna, "guild/DuplicateTitanBattle")).TitanDamageReceived);
-        Assert.Equal((gems - offer.Price, apples - Math.Min(apples, offer.RegenerationCost.Needed)), (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple")));
+        Assert.Equal((gems - offer.Price, apples - Math.Min(apples, offer.RegenerationCost.Needed)),
+            (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple")));
         Assert.Equal((2000, 3), ((await GuildOf(_anna)).RaidBoss!.DamageReceived, _anna.State.GameItems.GetAmount("titan_key")));
 
         await Act(_anna, player => player.Change(s => s.Commander).VipBoost = new() { Active = true, Time = int.MaxValue, FreeTitanDuplicationBonus = 1 });
@@ -201,7 +204,8 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal(15, guild.InternalDetails.PendingRequestsIds.Length);
         Assert.DoesNotContain(guild.InternalDetails.PendingRequestsIds, applicants[..2].Contains);
         await Tell(_bert, "guild/Leave");
-        Assert.Equal(ServerError.NOT_ALLOWED, await Refused(_bert, "guild/Create", new GuildCreateMessage.Request { Name = "owls AND co", Banner = "x", CountryCode = "ALL", Type = GuildType.Open }));
+        Assert.Equal(ServerError.NOT_ALLOWED,
+            await Refused(_bert, "guild/Create", new GuildCreateMessage.Request { Name = "owls AND co", Banner = "x", CountryCode = "ALL", Type = GuildType.Open }));
     }
 
     [Fact]
@@ -238,7 +242,8 @@ public sealed class GuildTests : IAsyncLifetime
     [Fact]
     public async Task Computed_leaders_look_at_those_who_ask_and_let_the_faithful_rise()
     {
-        var closed = (await Ask<GuildListMessage.Response>(_anna, "guild/List")).Guilds.Where(guild => guild.Type == GuildType.InviteOnly).OrderBy(guild => guild.GuildPower).ToArray();
+        var closed = (await Ask<GuildListMessage.Response>(_anna, "guild/List")).Guilds.Where(guild => guild.Type == GuildType.InviteOnly)
+            .OrderBy(guild => guild.GuildPower).ToArray();
         Assert.Equal(15, closed[0].MembersCount);
         await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = closed[^1].Id });
         await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = closed[0].Id });
@@ -294,7 +299,8 @@ public sealed class GuildTests : IAsyncLifetime
     {
         await Found(_anna);
         var record = _world.Get<GuildBook>().Find(_anna.State.ClanId, _world.Request().Now);
-        for (var fight = 0; fight < 90; fight++) Titans.Add(record.Details.RaidBoss!, new() { BattleId = $"{fight}", PlayerId = fight, PlayerHeroes = [new(), new(), new(), new(), new()] });
+        for (var fight = 0; fight < 90; fight++)
+            Titans.Add(record.Details.RaidBoss!, new() { BattleId = $"{fight}", PlayerId = fight, PlayerHeroes = [new(), new(), new(), new(), new()] });
         var before = GuildNews.Write(record.Details);
         Titans.Add(record.Details.RaidBoss!, new() { BattleId = "new", TitanReceiveDamage = 5 });
         record.Details.Rules = new() { Text = "Be kind." };

@@ -21,7 +21,8 @@ public sealed class HeroGrowthTests : IDisposable
 
     int Has(string item) => State.GameItems.GetAmount(item);
     void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);
-    string? Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+    string? Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
+        .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
     void Refused(ServerError error, string route, object request) => Assert.Equal(error, Assert.Throws<RequestRefused>(() => Ask(route, request)).Error);
 
     bool Raise(string tree) => ModelJson.Read<BuySkillTreeNodeMessage.Response>(Ask("skillTree/UpgradeMainStat",

@@ -147,7 +147,8 @@ public sealed class MarketTests : IDisposable
         string[] colors = ["red", "green", "blue", "yellow", "purple"], sizes = ["small", "medium", "big"], food = ["fruit", "meat"];
         string[] recipes =
         [
-            .. ((string[])[.. colors.Select(color => $"stardust_{color}"), "stardust_rainbow", "moondust"]).SelectMany(dust => (string[])[$"{dust}_small_to_medium", $"{dust}_medium_to_big"]),
+            .. ((string[])[.. colors.Select(color => $"stardust_{color}"), "stardust_rainbow", "moondust"])
+            .SelectMany(dust => (string[])[$"{dust}_small_to_medium", $"{dust}_medium_to_big"]),
             .. sizes.SelectMany(size => colors.Append("moondust").Select(color => $"rainbow_{size}_to_{color}")),
             .. food.SelectMany(kind => Enumerable.Range(1, 4).Select(level => $"{kind}_{level}_to_{level + 1}")),
         ];

@@ -69,7 +69,8 @@ public sealed class OfferTests : IDisposable
             var paid = 0;
             foreach (var (name, plan) in world.Offers)
             {
-                if (plan.When.Every == OfferTime.Rhythm.ONCE || plan.Promotion.Content is SendGiftOfferContent || plan.When.Now(clock, clock.StartOf(day)) is not { } days) continue;
+                if (plan.When.Every == OfferTime.Rhythm.ONCE || plan.Promotion.Content is SendGiftOfferContent || plan.When.Now(clock, clock.StartOf(day)) is not { } days)
+                    continue;
                 worth[(name, days.First)] = ItemsOf(plan.Promotion).Sum(WorthOf);
                 if (plan.IsPaid) paid++;
             }
@@ -83,7 +84,8 @@ public sealed class OfferTests : IDisposable
             GearRewardItem => 20,
             { Name: "dragons_tavern_pass" } => 100,
             _ when world.Config.CreaturesConfig.GetCreatureConfig(item.Name) is { } hero =>
-                world.Config.ScrollsConfig.Min(scroll => 1 / prices.GetValueOrDefault(scroll.ScrollId!) / scroll.HeroesProbabilities!.Sum(chance => chance.Key >= hero.Rarity ? chance.Value : 0)),
+                world.Config.ScrollsConfig
+                    .Min(scroll => 1 / prices.GetValueOrDefault(scroll.ScrollId!) / scroll.HeroesProbabilities!.Sum(chance => chance.Key >= hero.Rarity ? chance.Value : 0)),
             _ => item.Amount / prices[item.Name],
         };
     }
@@ -130,7 +132,8 @@ public sealed class OfferTests : IDisposable
         player.Request().Change(s => s.Commander).Level = 8;
         player.Request();
         Assert.Contains(player.State.ActiveCrmPromotions, promotion => promotion.PromotionSeriesId == "daily_present");
-        Assert.DoesNotContain(player.State.ActiveCrmPromotions, promotion => promotion.Content is FirstPurchaseOfferContent or SendGiftOfferContent or CrmContentRewardedVideoOfferMessage);
+        Assert.DoesNotContain(player.State.ActiveCrmPromotions,
+            promotion => promotion.Content is FirstPurchaseOfferContent or SendGiftOfferContent or CrmContentRewardedVideoOfferMessage);
     }
 
     [Fact]
@@ -186,7 +189,8 @@ public sealed class OfferTests : IDisposable
         }
         Assert.Null(Offer("garden_path"));
 
-        void TakeStep(int index) => _player.Ask<object>("crm/PathOfferClaimFreeReward", new PathOfferClaimFreeRewardMessage.Request { PromotionId = path.PromotionId, Index = index });
+        void TakeStep(int index) =>
+            _player.Ask<object>("crm/PathOfferClaimFreeReward", new PathOfferClaimFreeRewardMessage.Request { PromotionId = path.PromotionId, Index = index });
     }
 
     [Fact]
@@ -206,12 +210,14 @@ public sealed class OfferTests : IDisposable
         // Whoever finds better gear by now is offered better gear.
         foreach (var region in _player.Request().ChangeRegions(Difficulty.NORMAL)) region.Unlocked = true;
         for (var i = 0; Offer("grandfathers_wardrobe") == null && i < 28; i++) Pass(days: 1);
-        var best = _player.Request().Config.BattleActionsConfig.Configs.Where(battle => battle is { BattleType: BattleType.HEX_MAP, BattleKey.Difficulty: Difficulty.NORMAL }).Max(battle => battle.GearStars.Max);
+        var best = _player.Request().Config.BattleActionsConfig.Configs.Where(battle => battle is { BattleType: BattleType.HEX_MAP, BattleKey.Difficulty: Difficulty.NORMAL })
+            .Max(battle => battle.GearStars.Max);
         var wardrobe = (CrmContentSpecialOfferMessage)Offer("grandfathers_wardrobe")!.Content;
         Assert.All(wardrobe.Package.Items.OfType<GearRewardItem>(), gear => Assert.Equal(best, gear.Stars));
         Assert.True(best > 2);
 
-        void Tell(JObject progress) => _player.Ask<object>("crm/UpdatePromotionProgress", new CrmUpdatePromotionProgressMessage.Request { PromotionId = offer.PromotionId, Progress = progress });
+        void Tell(JObject progress) =>
+            _player.Ask<object>("crm/UpdatePromotionProgress", new CrmUpdatePromotionProgressMessage.Request { PromotionId = offer.PromotionId, Progress = progress });
     }
 
     [Fact]

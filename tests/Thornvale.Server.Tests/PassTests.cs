@@ -17,7 +17,8 @@ public sealed class PassTests : IDisposable
     BattlePass Pass => _player.State.BattlePass;
 
     List<RewardItem> Claim(int prestige, int level, string type) =>
-        _player.Ask<ClaimBattlePassRewardMessage.Response>("battlePass/ClaimReward", new ClaimBattlePassRewardMessage.Request { Prestige = prestige, Level = level, RewardType = type })!.Rewards;
+        _player.Ask<ClaimBattlePassRewardMessage.Response>("battlePass/ClaimReward",
+            new ClaimBattlePassRewardMessage.Request { Prestige = prestige, Level = level, RewardType = type })!.Rewards;
 
     void Buy(string pass) => _player.Ask<object>("store/Buy", new StoreBuyMessage.Request { ProductId = $"battle_pass_{pass}_prestige" });
 

@@ -141,7 +141,8 @@ public sealed class PlayerRulesTests : IDisposable
         Ask("heroStorage/Remove", new RemoveHeroesFromStorageMessage.Request { CreatureIds = [heroes[0]] });
         Assert.Equal([heroes[1]], State.HeroCollection.GetCreatures(1).Select(hero => hero.Id));
 
-        void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+        void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
+            .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
         void Refused(ServerError error, string route, object request) => Assert.Equal(error, Assert.Throws<RequestRefused>(() => Ask(route, request)).Error);
     }
 

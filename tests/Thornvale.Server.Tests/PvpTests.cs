@@ -151,15 +151,24 @@ public class PvpTests
         player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request());
         Assert.Contains(rival, Data(player).Opponents.Keys); // people come first
         var request = player.Request();
-        var battle = player.Get<PvpFights>().Start(request, new() { Heroes = [.. player.State.HeroCollection.Keys.Take(5)], LeaderId = -1, DragonId = player.State.DragonCollection.Keys[0], DefenderUserId = rival }).BattleId;
-        player.Get<PvpFights>().Finish(request, new() { BattleId = battle, Result = BattleStatus.WON, KilledEnemies = player.Player.Memory.Get<Battles.PlayerBattles>().Open!.Enemies });
+        var battle = player.Get<PvpFights>().Start(request, new()
+        {
+            Heroes = [.. player.State.HeroCollection.Keys.Take(5)], LeaderId = -1, DragonId = player.State.DragonCollection.Keys[0], DefenderUserId = rival,
+        }).BattleId;
+        player.Get<PvpFights>().Finish(request, new()
+        {
+            BattleId = battle, Result = BattleStatus.WON, KilledEnemies = player.Player.Memory.Get<Battles.PlayerBattles>().Open!.Enemies,
+        });
         await transactions.End(player.Player, request);
 
         await transactions.Act(rival, other =>
         {
             var report = Assert.Single(other.State.PvpBattlesDefensiveHistory.AllItems);
             Assert.Equal((player.Player.Id, BattleStatus.LOSS, true), (report.OpponentId, report.BattleResult, report.RevengeAvailable));
-            var revenge = player.Get<PvpFights>().Start(other, new() { Heroes = [.. other.State.HeroCollection.Keys.Take(5)], LeaderId = -1, DragonId = other.State.DragonCollection.Keys[0], RevengedBattleId = battle }).BattleId;
+            var revenge = player.Get<PvpFights>().Start(other, new()
+            {
+                Heroes = [.. other.State.HeroCollection.Keys.Take(5)], LeaderId = -1, DragonId = other.State.DragonCollection.Keys[0], RevengedBattleId = battle,
+            }).BattleId;
             player.Get<PvpFights>().Finish(other, new() { BattleId = revenge, Result = BattleStatus.LOSS });
             Assert.Equal((false, BattleStatus.LOSS), (report.RevengeAvailable, report.RevengeResult));
         });
@@ -190,7 +199,8 @@ public class PvpTests
     public async Task Players_of_the_older_arena_notice_no_difference()
     {
         var content = SampleWorld.Load().Content;
-        var older = content with { Switches = content.Switches with { ActiveFeatures = [.. content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_ARENA_PVP)] } };
+        var older = content with { Switches =
+            content.Switches with { ActiveFeatures = [.. content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_ARENA_PVP)] } };
         await using var player = new TestPlayer(new(older));
         player.Ask<object>("pvp/Signup", new DebugPvpSignupMessage.Request());
         var data = player.State.PvpData;

@@ -21,7 +21,8 @@ public sealed class RunningServer : IAsyncLifetime, IAsyncDisposable
         await Start(folder);
     }
 
-    async Task Start(string folder) => _servers.Add((await GameServer.Start(new(folder) { Assemblies = [typeof(GameServer).Assembly, typeof(RunningServer).Assembly] }, World()), folder));
+    async Task Start(string folder) =>
+        _servers.Add((await GameServer.Start(new(folder) { Assemblies = [typeof(GameServer).Assembly, typeof(RunningServer).Assembly] }, World()), folder));
 
     public static GameWorld World() => new(Content("Well met!"));
 

@@ -35,7 +35,8 @@ public sealed class ShardTests : IDisposable
     [InlineData("cheese", 10)]
     public void The_forge_tells_when_it_can_make_something_of_them(string item, int required)
     {
-        int Notices() => _player.State.NotificationCollection.AllItems.Count(notice => notice.Details is RelicShardsNotificationDetails or SkillbookShardsNotificationDetails or AscensionFoodShardsNotificationDetails);
+        int Notices() => _player.State.NotificationCollection.AllItems
+            .Count(notice => notice.Details is RelicShardsNotificationDetails or SkillbookShardsNotificationDetails or AscensionFoodShardsNotificationDetails);
         void Own(int amount) => _player.Get<Prizes>().Give(_player.Request(), [new ShardReward { Name = "hero_shard", RelatedGameItem = item, Amount = amount }]);
         void Use() => _player.Ask<object>("forgeShards/Use", new ForgeConvertShardsIntoItemMessage.Request { ShardId = item });
 

@@ -30,7 +30,8 @@ public sealed class SparringTests : IDisposable
 
     void Share(string team, params List<BattleSummaryFightData> figures) => _anna.Ask<object>("sparring/ShareResult", new ShareSparringResultMessage.Request
     {
-        TeamId = team, Result = BattleStatus.WON, AttackerFightData = figures, AttackerHeroes = [new() { CreatureConfigId = "titan-grumbol" }], ChannelType = "global", Language = "en", Channel = 2,
+        TeamId = team, Result = BattleStatus.WON, AttackerFightData = figures,
+        AttackerHeroes = [new() { CreatureConfigId = "titan-grumbol" }], ChannelType = "global", Language = "en", Channel = 2,
     });
 
     [Fact]
@@ -59,13 +60,15 @@ public sealed class SparringTests : IDisposable
 
         Assert.Throws<RequestRefused>(() => Share(enemy.TeamId));
         _anna.Ask<object>("sparring/FinishBattle", new FinishSparringBattleMessage.Request());
-        Share(enemy.TeamId, new() { HeroId = me.Id, DealtDamage = 40 }, new() { HeroId = 777, DealtDamage = 9 }, new() { HeroId = TeamCommander.PLAYER_COMMANDER_ID, DealtDamage = 30 });
+        Share(enemy.TeamId, new() { HeroId = me.Id, DealtDamage = 40 }, new() { HeroId = 777, DealtDamage = 9 },
+            new() { HeroId = TeamCommander.PLAYER_COMMANDER_ID, DealtDamage = 30 });
         Assert.Throws<RequestRefused>(() => Share(enemy.TeamId));
 
         var told = Read()[^2];
         Assert.Equal((TextMessageType.SparringResultMessage, BattleStatus.WON), (told.Type, told.Content.SparringResult));
         var result = _anna.Ask<GetSparringResultMessage.Response>("sparring/GetResult", new GetSparringResultMessage.Request { BattleId = told.Content.SparringId })!;
-        Assert.Equal((me.CreatureConfigId, battle.PlayerTeam!.Dragon!.DragonConfigId), (result.AttackerTeamDescription.Single().CreatureConfigId, result.AttackerDragon!.DragonConfigId));
+        Assert.Equal((me.CreatureConfigId, battle.PlayerTeam!.Dragon!.DragonConfigId),
+            (result.AttackerTeamDescription.Single().CreatureConfigId, result.AttackerDragon!.DragonConfigId));
         Assert.Equal([40, 30], result.AttackerTeamFightData.Select(figures => figures.DealtDamage));
     }
 

@@ -41,7 +41,8 @@ public sealed class StoreTests : IDisposable
     public void All_that_is_sold_for_money_has_a_price()
     {
         var (prices, config) = (_player.Ask<StoreGetProductsMessage.Response>("store/GetProducts", new { })!.Prices, _player.Request().Config);
-        Assert.Equal(prices.Keys.Order(), config.PackagesConfig.Select(package => package.Id).Concat(config.SubscriptionsConfig.SelectMany(offer => (string[])[offer.Id, offer.TrialId]))
+        Assert.Equal(prices.Keys.Order(),
+            config.PackagesConfig.Select(package => package.Id).Concat(config.SubscriptionsConfig.SelectMany(offer => (string[])[offer.Id, offer.TrialId]))
             .Concat(_player.State.ActiveCrmPromotions.GetPackages().OfType<InAppPurchasePackage>().Select(package => package.Id)).Order());
     }
 
@@ -73,7 +74,8 @@ public sealed class StoreTests : IDisposable
         Buy("prime_silver");
         Assert.Equal((10, 0), (Prime.SoftCurrencyBonusPercent, Prime.AdditionalHeroSlotsBonus));
         Buy("prime_gold");
-        Assert.Equal((SubscriptionStatus.EXPIRED, "prime_gold", 20), (State.Subscriptions.GetStatus("prime_silver"), State.Subscriptions.GetUpgradeableSubscriptionId(), Prime.AdditionalHeroSlotsBonus));
+        Assert.Equal((SubscriptionStatus.EXPIRED, "prime_gold", 20),
+            (State.Subscriptions.GetStatus("prime_silver"), State.Subscriptions.GetUpgradeableSubscriptionId(), Prime.AdditionalHeroSlotsBonus));
         Assert.Throws<RequestRefused>(() => Buy("prime_silver"));
         State.Subscriptions.GetItem("prime_silver")!.ExpireTimestamp = Prime.Time; // as older servers left it
         _player.Request();

@@ -22,7 +22,8 @@ public sealed class SummoningTests : IDisposable
     T Ask<T>(string route, object request) =>
         ModelJson.Read<T>(_player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request))!)!;
 
-    OpenScrollsMessage.Response Open(string scroll, int amount = 1) => Ask<OpenScrollsMessage.Response>("scroll/Open", new OpenScrollsMessage.Request { ScrollId = scroll, Amount = amount });
+    OpenScrollsMessage.Response Open(string scroll, int amount = 1) =>
+        Ask<OpenScrollsMessage.Response>("scroll/Open", new OpenScrollsMessage.Request { ScrollId = scroll, Amount = amount });
 
     void Own(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);
 
@@ -60,7 +61,11 @@ public sealed class SummoningTests : IDisposable
         ScrollsBoostContent[] boosts =
         [
             new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, Multiplier = 10 }, // more often than epic heroes
-            new ScrollsDropRateBoostContent { Type = ScrollBoostType.HEROES_DROP_RATE_BOOST, Groups = [new() { Heroes = [.. _player.Request().Config.CreaturesConfig.Creatures.Select(hero => hero.CreatureConfigId)] }] },
+            new ScrollsDropRateBoostContent
+            {
+                Type = ScrollBoostType.HEROES_DROP_RATE_BOOST,
+                Groups = [new() { Heroes = [.. _player.Request().Config.CreaturesConfig.Creatures.Select(hero => hero.CreatureConfigId)] }],
+            },
         ];
         State.ActiveCrmPromotions.AddRange(boosts.Select((boost, place) => new CrmPromotion { PromotionId = place + 1, Content = boost }));
         Assert.Equal(CreatureRarity.LEGENDARY, RarityOf(Open("scroll_gold").Prizes.Single()));

@@ -31,7 +31,8 @@ sealed class TestPlayer : IAsyncDisposable, IDisposable
 
     void Start()
     {
-        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time, Lessons = _lessons, Developer = _developer, TestStore = _store }, _world).BuildServiceProvider();
+        _services = new ServiceCollection().AddLogging()
+            .AddGame(new(_folder) { Random = new(1), Time = Time, Lessons = _lessons, Developer = _developer, TestStore = _store }, _world).BuildServiceProvider();
         var account = Get<Accounts>().SignIn("here").GetAwaiter().GetResult();
         Player = Get<PlayerStore>().Take(account.PlayerId).GetAwaiter().GetResult();
     }

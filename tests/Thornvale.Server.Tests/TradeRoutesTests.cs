@@ -13,7 +13,8 @@ public sealed class TradeRoutesTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+    void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
+        .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
 
     int Has(string item) => _player.State.GameItems.GetAmount(item);
 
@@ -58,7 +59,8 @@ public sealed class TradeRoutesTests : IDisposable
     public void Teams_keep_only_what_the_player_has()
     {
         var mine = _player.State.HeroCollection.Keys;
-        Ask("teams/Update", new TeamsUpdateMessage.Request { Teams = [new() { Name = "HEX_MAP", Heroes = [mine[0], 4711, mine[0], mine[1], -1], Boosters = ["gold_bar", "", "", ""], DragonId = 99 }] });
+        var wrong = new Team { Name = "HEX_MAP", Heroes = [mine[0], 4711, mine[0], mine[1], -1], Boosters = ["gold_bar", "", "", ""], DragonId = 99 };
+        Ask("teams/Update", new TeamsUpdateMessage.Request { Teams = [wrong] });
         var team = Assert.Single(_player.State.Teams);
         Assert.Equal([mine[0], -1, -1, mine[1], -1], team.Heroes);
         Assert.Equal(("", true, true), (team.Boosters[0], _player.State.DragonCollection.ContainsKey(team.DragonId), team.Power > 0));

@@ -8,7 +8,8 @@ static class Trades
     /// <summary>Prices that come on top of what is mixed are left out, so players get less still.</summary>
     static IEnumerable<(string From, string To, double Rate)> Of(GameWorld world) =>
     [
-        .. world.Config.MarketPackagesConfig.Where(package => package.Cost > 0).SelectMany(package => package.Items.Select(item => (package.CurrencyItem, item.Name, (double)item.Amount / package.Cost))),
+        .. world.Config.MarketPackagesConfig.Where(package => package.Cost > 0)
+        .SelectMany(package => package.Items.Select(item => (package.CurrencyItem, item.Name, (double)item.Amount / package.Cost))),
         .. world.Markets.Values.SelectMany(market => market.Goods).Where(ware => ware.Cost.Cost > 0).Select(ware => (ware.Cost.CurrencyItem, ware.Item.Name, 1.0 / ware.Cost.Cost)),
         .. world.Config.MixersConfig.Select(mixer => (mixer.InputItem.Name, mixer.OutputItem.Name, (double)mixer.OutputItem.Amount / mixer.InputItem.Amount)),
     ];

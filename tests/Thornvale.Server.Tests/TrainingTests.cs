@@ -85,11 +85,13 @@ public class TrainingTests
         items.Add("arena_crystals", 200);
         items.Add($"orb_{hero.Color}".ToLowerInvariant(), 1);
         var others = player.State.HeroCollection.AllItems.Where(other => other.Color != hero.Color).ToDictionary(other => other.Id, other => other.Health);
-        for (var level = 0; level < 2; level++) player.Ask<object>("crystalium/LevelUpStat", new CrystaliumLevelUpStatMessage.Request { Color = hero.Color, Statistic = Statistics.HEALTH });
+        for (var level = 0; level < 2; level++)
+            player.Ask<object>("crystalium/LevelUpStat", new CrystaliumLevelUpStatMessage.Request { Color = hero.Color, Statistic = Statistics.HEALTH });
         Assert.Equal(70, items.GetAmount("arena_crystals"));
         Assert.True(hero.Health > health);
         Assert.All(others, other => Assert.Equal(other.Value, player.State.HeroCollection.GetItem(other.Key)!.Health));
-        Assert.Throws<RequestRefused>(() => player.Ask<object>("crystalium/LevelUpStat", new CrystaliumLevelUpStatMessage.Request { Color = hero.Color, Statistic = Statistics.HEALTH }));
+        Assert.Throws<RequestRefused>(() => player
+            .Ask<object>("crystalium/LevelUpStat", new CrystaliumLevelUpStatMessage.Request { Color = hero.Color, Statistic = Statistics.HEALTH }));
 
         player.Ask<object>("crystalium/RespecColor", new CrystaliumRespecColorMessage.Request { Color = hero.Color });
         Assert.Equal((200, health), (items.GetAmount("arena_crystals"), hero.Health));

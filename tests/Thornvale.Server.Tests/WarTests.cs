@@ -32,7 +32,8 @@ public sealed class WarTests : IAsyncLifetime
             foreach (var hero in heroes) _world.Get<HeroRecords>().Add(player, hero.CreatureConfigId);
         });
         await Tell(leader, "guild/Create", new GuildCreateMessage.Request { Name = name, Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly });
-        foreach (var applicant in (await Guild(leader)).InternalDetails.PendingRequestsIds) await Tell(leader, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicant, accept = true });
+        foreach (var applicant in (await Guild(leader)).InternalDetails.PendingRequestsIds)
+            await Tell(leader, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicant, accept = true });
     }
 
     public async Task DisposeAsync() => await _world.DisposeAsync();
@@ -49,7 +50,8 @@ public sealed class WarTests : IAsyncLifetime
     async Task<T> Ask<T>(Player player, string route, object? request = null)
     {
         string? answer = null;
-        await Act(player, begun => answer = _world.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(begun, ModelJson.Write(request ?? new { })));
+        await Act(player, begun => answer = _world.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
+            .Single(other => other.Name == route).Answer(begun, ModelJson.Write(request ?? new { })));
         return answer == null ? default! : ModelJson.Read<T>(answer)!;
     }
 
@@ -69,7 +71,8 @@ public sealed class WarTests : IAsyncLifetime
         throw new TimeoutException();
     }
 
-    Task Set(int index, int[] heroes) => Tell(_anna, "guild_war/SetTeam", new GuildSetTeamMessage.Request { Index = index, Heroes = heroes, DragonId = _anna.State.DragonCollection.Keys[0], Name = "First Watch" });
+    Task Set(int index, int[] heroes) =>
+        Tell(_anna, "guild_war/SetTeam", new GuildSetTeamMessage.Request { Index = index, Heroes = heroes, DragonId = _anna.State.DragonCollection.Keys[0], Name = "First Watch" });
 
     [Fact]
     public async Task A_leader_makes_a_squad_signs_up_fills_the_fields_wins_a_fight_and_sees_the_war_end()
@@ -80,12 +83,14 @@ public sealed class WarTests : IAsyncLifetime
         Assert.All(heroes[..4], hero => Assert.Contains(CapturingFeature.GUILD_WAR_TEAM, _anna.State.HeroCollection.GetItem(hero)!.LockedBy));
         var own = WarSquads.IdOf(_anna.Id, 0);
         var castle = await Castle();
-        Assert.Equal((WarPhase.PRE_SIGN_UP, 5, "First Watch", 1 + 4 * 3), (castle.Phase, castle.MembersParticipatedStatus.Count, castle.TeamsCollection.GetItem(own)!.Name, castle.TeamsCollection.Keys.Length));
+        Assert.Equal((WarPhase.PRE_SIGN_UP, 5, "First Watch", 1 + 4 * 3),
+            (castle.Phase, castle.MembersParticipatedStatus.Count, castle.TeamsCollection.GetItem(own)!.Name, castle.TeamsCollection.Keys.Length));
 
         await Tell(_anna, "guild_war/DonateGuildCoins", new GuildDonateCoinsMessage.Request { Amount = 1000 });
         await Tell(_anna, "guild_war/BuySiegeBooster", new GuildBuySiegeBoosterMessage.Request { SiegeBoosterId = "ballista", Amount = 2 });
         await Tell(_anna, "guild_war/BuyTraps", new GuildBuyTrapsMessage.Request { TrapId = "caltrap", Amount = 5 });
-        Assert.Equal(ServerError.NOT_ENOUGH_RESOURCES, await Refused("guild_war/BuySiegeBooster", new GuildBuySiegeBoosterMessage.Request { SiegeBoosterId = "ballista", Amount = 1 }));
+        Assert.Equal(ServerError.NOT_ENOUGH_RESOURCES,
+            await Refused("guild_war/BuySiegeBooster", new GuildBuySiegeBoosterMessage.Request { SiegeBoosterId = "ballista", Amount = 1 }));
         await Tell(_anna, "guild_war/PlaceTrap", new GuildPlaceTrapMessage.Request { TrapId = "caltrap", TeamId = own });
 
         await Tell(_anna, "guild_war/PlaceTeamOnFieldBeforeWar", new GuildPlaceTeamOnFieldBeforeWarMessage.Request { TeamId = own, FieldId = WarMap.Gate });
@@ -102,7 +107,8 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/RemoveTeamFromFieldBeforeWar", new GuildRemoveTeamFromFieldBeforeWarMessage.Request { TeamId = own }));
         var war = await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData");
         var (state, enemy) = (war.WarState.WarState, war.Guilds.Single(guild => guild.GuildId != _anna.State.ClanId));
-        Assert.Equal((14, 15, "caltrap", 2), (state.FieldStateCollection.Keys.Length, enemy.Teams!.Count, state.TeamStateCollection.GetItem(own)!.TrapId, war.SiegeBoosters["ballista"]));
+        Assert.Equal((14, 15, "caltrap", 2),
+            (state.FieldStateCollection.Keys.Length, enemy.Teams!.Count, state.TeamStateCollection.GetItem(own)!.TrapId, war.SiegeBoosters["ballista"]));
         var gate = $"{enemy.GuildId}.{WarMap.Gate}";
         var target = state.TeamStateCollection.Keys.First(id => state.TeamStateCollection.GetItem(id)!.UniqueFieldId == gate);
         var far = state.TeamStateCollection.Keys.First(id => state.TeamStateCollection.GetItem(id)!.UniqueFieldId == $"{enemy.GuildId}.Campfire");
@@ -110,10 +116,15 @@ public sealed class WarTests : IAsyncLifetime
 
         var (points, power) = (state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.GuildPoints, heroes[8..12]);
         await Tell(_anna, "guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = target });
-        var attack = new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = [power[0], power[1], -1, power[2], power[3]], Boosters = ["ballista", "ballista"], DragonId = _anna.State.DragonCollection.Keys[0], LeaderSlot = 0 };
+        var attack = new GuildWarStartBattleMessage.Request
+        {
+            TeamId = target, Heroes = [power[0], power[1], -1, power[2], power[3]],
+            Boosters = ["ballista", "ballista"], DragonId = _anna.State.DragonCollection.Keys[0], LeaderSlot = 0,
+        };
         var battle = await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack);
         attack.Heroes = heroes[4..8];
-        Assert.Equal(ModelJson.Write(battle), ModelJson.Write(await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack))); // the answer was lost: nothing is spent twice, and nobody else fights for nothing
+        // the answer was lost: nothing is spent twice, and nobody else fights for nothing
+        Assert.Equal(ModelJson.Write(battle), ModelJson.Write(await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack)));
         Assert.Equal((0, 2, 4), (battle.SiegeBoostersState["ballista"], battle.PlayerTeam!.Boosters.Single().Amount, battle.HeroesUsed.Length));
         Assert.All(battle.EnemyTeam!.GetAllCreatures(), hero => Assert.True(hero.Id < 0));
         var end = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
@@ -125,7 +136,8 @@ public sealed class WarTests : IAsyncLifetime
         state = (await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState;
         Assert.True(state.TeamStateCollection.GetItem(target)!.IsDefeated);
         Assert.Equal(points + 20, state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.GuildPoints);
-        Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = power, DragonId = attack.DragonId }));
+        Assert.Equal(ServerError.NOT_ALLOWED,
+            await Refused("guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = power, DragonId = attack.DragonId }));
 
         var id = war.WarState.Id;
         var (stored, ends) = (ModelJson.Write(state), (await Castle()).CurrentPhaseEndTimestamp);
@@ -140,7 +152,8 @@ public sealed class WarTests : IAsyncLifetime
         var result = await Ask<GuildGetWarResultMessage.Response>(_anna, "guild_war/GetWarResult", new GuildGetWarResultMessage.Request { WarLocationId = id, IsLatest = true });
         Assert.Equal((5, 2, 4), (result.UsersResults.Count, result.GuildsResults.Count, result.UsersResults.Single(user => user.Member!.UserId == _anna.Id).HeroesUsedCount));
         Assert.All(result.GuildsResults.Values, guild => Assert.True(guild.Points > 1000));
-        var chest = await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 3 });
+        var chest = await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward",
+            new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 3 });
         Assert.NotEmpty(chest.Prizes);
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
         castle = await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
@@ -161,26 +174,34 @@ public sealed class WarTests : IAsyncLifetime
         }
         await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
         await TalkAboutTheWar(bert);
-        Assert.Equal(["Late Risers", "Owls and Co"], (await Ask<RequestWarOpponentDataMessage.Response>(bert, "guild_war/GetWarOpponentData")).Guilds.Select(guild => guild.Name).Order());
+        Assert.Equal(["Late Risers", "Owls and Co"],
+            (await Ask<RequestWarOpponentDataMessage.Response>(bert, "guild_war/GetWarOpponentData")).Guilds.Select(guild => guild.Name).Order());
         await Tell(bert, "guild_war/AutofillFieldBeforeWar", new GuildWarAutofillFieldBeforeWarMessage.Request { FieldId = WarMap.Gate, Rarity = CreatureRarity.LEGENDARY });
-        while (await Castle() is { Phase: WarPhase.PLANNING } castle) _world.Time.Pass(TimeSpan.FromSeconds(Math.Clamp(castle.CurrentPhaseEndTimestamp - _world.Get<GameClock>().Now, 1, 45)));
+        while (await Castle() is { Phase: WarPhase.PLANNING } castle)
+            _world.Time.Pass(TimeSpan.FromSeconds(Math.Clamp(castle.CurrentPhaseEndTimestamp - _world.Get<GameClock>().Now, 1, 45)));
         foreach (var war in _world.Get<SharedStore>().All<WarRecord>()) war.Plans.Clear(); // nobody else fights
 
         // Bert has left a tower to itself.
         var tower = new GuildWarCaptureEmptyFieldMessage.Request { FieldId = $"{bert.State.ClanId}.TowerLeft" };
         Assert.Equal(20 + 50, (await Ask<GuildWarCaptureEmptyFieldMessage.Response>(_anna, "guild_war/CaptureEmptyField", tower)).Points);
         var notice = (await Read(bert, bert.State.Wars.CurrentWarChatLocationId))[^1];
-        Assert.Equal((TextMessageType.WarFieldCaptureNotification, "Owls and Co", 70, "tower", bert.State.ClanId), (notice.Type, notice.Content.GuildName, notice.Content.WarPoints, notice.Content.WarFieldInfo!.Name, notice.Content.WarFieldInfo.GuildBaseOwner));
+        Assert.Equal((TextMessageType.WarFieldCaptureNotification, "Owls and Co", 70, "tower", bert.State.ClanId),
+            (notice.Type, notice.Content.GuildName, notice.Content.WarPoints, notice.Content.WarFieldInfo!.Name, notice.Content.WarFieldInfo.GuildBaseOwner));
         foreach (var field in new[] { "TowerLeft", "TreasureHouse", WarMap.Gate })
-            Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/CaptureEmptyField", new GuildWarCaptureEmptyFieldMessage.Request { FieldId = $"{bert.State.ClanId}.{field}" }));
+            Assert.Equal(ServerError.NOT_ALLOWED,
+                await Refused("guild_war/CaptureEmptyField", new GuildWarCaptureEmptyFieldMessage.Request { FieldId = $"{bert.State.ClanId}.{field}" }));
 
         // Anna keeps a squad for herself, starts the fight and never comes back.
         var squads = (await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState.TeamStateCollection;
         var target = squads.Keys.First(id => squads.GetItem(id)!.UniqueFieldId == $"{bert.State.ClanId}.{WarMap.Gate}");
         await Tell(_anna, "guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = target });
         var heroes = _anna.State.HeroCollection.Keys[..4];
-        var battle = await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = heroes, DragonId = _anna.State.DragonCollection.Keys[0] });
-        await Tell(_anna, "guild_war/AutoSaveEnemiesHealth", new GuildWarAutoSaveEnemiesHealthMessage.Request { BattleId = battle.BattleId, EnemiesHealthLeft = battle.EnemyTeam!.GetAllCreatures().ToDictionary(hero => hero.Id, _ => 7) });
+        var battle = await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart",
+            new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = heroes, DragonId = _anna.State.DragonCollection.Keys[0] });
+        await Tell(_anna, "guild_war/AutoSaveEnemiesHealth", new GuildWarAutoSaveEnemiesHealthMessage.Request
+        {
+            BattleId = battle.BattleId, EnemiesHealthLeft = battle.EnemyTeam!.GetAllCreatures().ToDictionary(hero => hero.Id, _ => 7),
+        });
         for (var minute = 0; minute < 11; minute++)
         {
             _world.Time.Pass(TimeSpan.FromSeconds(55));
@@ -190,7 +211,8 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal((false, true), (squad.InBattle, squad.UseCount >= 1));
         var late = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
         {
-            BattleId = battle.BattleId, Result = BattleStatus.WON, KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
+            BattleId = battle.BattleId, Result = BattleStatus.WON,
+            KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
         });
         Assert.Equal((BattleStatus.LOSS, 0), (late.BattleResult, late.Points.Count));
 
@@ -208,7 +230,8 @@ public sealed class WarTests : IAsyncLifetime
         await PassUntil(castle => castle.Phase == WarPhase.WAR);
         var record = _world.Get<SharedStore>().All<WarRecord>().Single();
         record.Plans.Clear(); // nobody else fights
-        var squads = record.Squads.Keys.Where(id => record.Squads.GetItem(id)!.UniqueFieldId.EndsWith(WarMap.Gate, StringComparison.Ordinal) && !record.SideOf(_anna.State.ClanId)!.Squads.ContainsKey(id)).ToArray();
+        var squads = record.Squads.Keys.Where(id => record.Squads.GetItem(id)!.UniqueFieldId.EndsWith(WarMap.Gate, StringComparison.Ordinal)
+            && !record.SideOf(_anna.State.ClanId)!.Squads.ContainsKey(id)).ToArray();
         var (heroes, dragon) = (_anna.State.HeroCollection.Keys, _anna.State.DragonCollection.Keys[0]);
         foreach (var (index, leave) in new Func<Task>[]
         {
@@ -216,7 +239,10 @@ public sealed class WarTests : IAsyncLifetime
             () => Tell(_anna, "guild/Leave"),
         }.Index())
         {
-            await Tell(_anna, "guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = squads[index], Heroes = heroes[(index * 4)..(index * 4 + 4)], DragonId = dragon });
+            await Tell(_anna, "guild_war/BattleStart", new GuildWarStartBattleMessage.Request
+            {
+                TeamId = squads[index], Heroes = heroes[(index * 4)..(index * 4 + 4)], DragonId = dragon,
+            });
             Assert.True(record.Squads.GetItem(squads[index])!.InBattle);
             await leave();
             await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted);
@@ -232,7 +258,8 @@ public sealed class WarTests : IAsyncLifetime
         await Act(_anna, _ => { });
         Assert.Equal([record.Id, "another"], _anna.State.Wars.WarsHistory.Select(war => war.LocationId));
         Assert.Equal("another", Assert.Single(_anna.State.NotificationCollection.GetNotifications<GuildWarFinishedDetails>()).Value.WarLocationId);
-        Assert.NotEmpty((await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = record.Id })).Prizes);
+        Assert.NotEmpty((await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward",
+            new GuildWarClaimGuildChestsMessage.Request { WarLocationId = record.Id })).Prizes);
     }
 
     async Task<List<ChatMessage>> Read(Player reader, string channel) =>
@@ -244,7 +271,8 @@ public sealed class WarTests : IAsyncLifetime
         foreach (var player in new[] { bert, _anna })
         {
             await Act(player, _ => { }); // what is due reaches them
-            foreach (var (type, channel) in new[] { ("guild_war", player.State.Wars.CurrentWarChatLocationId), ("guild_war_allies", player.State.Wars.CurrentWarAlliesChatLocationId) })
+            foreach (var (type, channel) in new[] { ("guild_war", player.State.Wars.CurrentWarChatLocationId),
+                ("guild_war_allies", player.State.Wars.CurrentWarAlliesChatLocationId) })
             {
                 await Tell(player, "chatChannel/Join", new ChatJoinRequest { Type = type, Id = channel });
                 await Tell(player, "guild_war_chat/SendChatMessage", new GlobalChatSendRequest { ChannelId = channel, content = new() { Text = type } });
@@ -254,7 +282,8 @@ public sealed class WarTests : IAsyncLifetime
         await Tell(bert, "chat/ShareHero", new ShareHeroOnChatMessage.Request { ChannelType = "guild_war", HeroId = bert.State.HeroCollection.Keys[0] });
         Assert.Equal(TextMessageType.HeroEquipmentShare, (await Read(_anna, _anna.State.Wars.CurrentWarChatLocationId))[^1].Type);
         Assert.Equal("guild_war_allies", (await Read(_anna, _anna.State.Wars.CurrentWarAlliesChatLocationId)).Single().Content.Text);
-        Assert.Equal(ServerError.NOT_ALLOWED, await Refused("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = bert.State.Wars.CurrentWarAlliesChatLocationId }));
+        Assert.Equal(ServerError.NOT_ALLOWED,
+            await Refused("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = bert.State.Wars.CurrentWarAlliesChatLocationId }));
     }
 
     [Fact]
@@ -264,7 +293,10 @@ public sealed class WarTests : IAsyncLifetime
         var squad = WarSquads.IdOf(member, 0);
         var place = new GuildPlaceTeamOnFieldBeforeWarMessage.Request { TeamId = squad, FieldId = WarMap.Gate };
         await Tell(_anna, "guild_war/PlaceTeamOnFieldBeforeWar", place);
-        await Tell(_anna, "guild_war/EditMemberParticipationStatus", new GuildWarEditMemberParticipationStatusMessage.Request { MemberId = member, MemberParticipationStatus = MemberParticipationStatus.INACTIVE });
+        await Tell(_anna, "guild_war/EditMemberParticipationStatus", new GuildWarEditMemberParticipationStatusMessage.Request
+        {
+            MemberId = member, MemberParticipationStatus = MemberParticipationStatus.INACTIVE,
+        });
         Assert.Equal("", (await Castle()).TeamsCollection.GetItem(squad)!.FieldId);
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/PlaceTeamOnFieldBeforeWar", place));
     }
@@ -290,7 +322,8 @@ public sealed class WarTests : IAsyncLifetime
         _world.Get<WarSquads>().Prepare(castle, -10100);
         foreach (var (ability, measure, attackers, defenders) in new (string, Func<CreatureBattleState, float>, float, float)[]
         {
-            ("guild_wars_caltrap_p", hero => hero.SpeedGainFactor, .85f, 1), ("guild_wars_swamp_p", hero => hero.ManaGainFactor, .75f, 1), ("guild_wars_pitfall_trap", hero => hero.Defense, .7f, 1),
+            ("guild_wars_caltrap_p", hero => hero.SpeedGainFactor, .85f, 1),
+            ("guild_wars_swamp_p", hero => hero.ManaGainFactor, .75f, 1), ("guild_wars_pitfall_trap", hero => hero.Defense, .7f, 1),
             ("guild_wars_barricade", hero => hero.Defense, 1, 1.3f), ("guild_war_weary_3", hero => hero.TotalAttack, 1, .7f),
         })
         {

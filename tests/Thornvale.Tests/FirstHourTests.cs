@@ -34,7 +34,8 @@ public sealed class FirstHourTests
 
         // He may go anywhere, but only the new scrolls and the chest for his stars call him so far.
         var bar = game.App.Get<BottomBar>();
-        Assert.Equal([BottomBar.Button.ALTAR, BottomBar.Button.LOBBY], Enum.GetValues<BottomBar.Button>().Where(button => bar.GetButtonState(button) is { Visible: true, Notification: true }));
+        Assert.Equal([BottomBar.Button.ALTAR, BottomBar.Button.LOBBY],
+            Enum.GetValues<BottomBar.Button>().Where(button => bar.GetButtonState(button) is { Visible: true, Notification: true }));
         Assert.DoesNotContain(Enum.GetValues<IconsOverlay.Button>(), button => game.App.Get<IconsOverlay>().GetButtonState(button) is { Notification: true });
     }
 

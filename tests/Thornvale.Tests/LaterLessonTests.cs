@@ -56,7 +56,8 @@ public sealed class LaterLessonTests : IDisposable
             var progress = player.Change(s => s.OnBoardProgress);
             progress.UnlockedContents.AddRange([ContentType.DUNGEONS, ContentType.AWAKENING]);
             progress.ContentTutorialProgress.Remove(ContentType.AWAKENING);
-            _game.Server.Get<Prizes>().Give(player, [new() { Name = cost.GetStarDustName(hero.Color), Amount = cost.StarDust }, new() { Name = cost.GetMoonDustName(), Amount = cost.MoonDust }]);
+            _game.Server.Get<Prizes>().Give(player,
+                [new() { Name = cost.GetStarDustName(hero.Color), Amount = cost.StarDust }, new() { Name = cost.GetMoonDustName(), Amount = cost.MoonDust }]);
         });
         Go(() => _game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL)); // the answer brings it
         Go(Navigation.OpenDungeonMap);
@@ -200,6 +201,7 @@ public sealed class LaterLessonTests : IDisposable
         Ascend();
         Assert.True(_player.IsFree);
 
-        void Ascend() => Go(() => Navigation.GoToFeature(ApplicationFeatures.HEROES, new HeroesSceneParameters { OpenMode = HeroesSceneParameters.Mode.ASCENSION, HeroId = hero }).Forget());
+        void Ascend() =>
+            Go(() => Navigation.GoToFeature(ApplicationFeatures.HEROES, new HeroesSceneParameters { OpenMode = HeroesSceneParameters.Mode.ASCENSION, HeroId = hero }).Forget());
     }
 }

@@ -57,7 +57,8 @@ public sealed class LocalServerTests : IDisposable
         await back.Started;
         running.Dispose();
         Assert.NotNull(back.HostWorld);
-        Assert.Collection(told, first => Assert.Contains("isn't the one in which you are a guest", first, StringComparison.Ordinal), then => Assert.Contains("isn't running", then, StringComparison.Ordinal));
+        Assert.Collection(told, first => Assert.Contains("isn't the one in which you are a guest", first, StringComparison.Ordinal),
+            then => Assert.Contains("isn't running", then, StringComparison.Ordinal));
     }
 
     [Theory]

@@ -57,9 +57,11 @@ sealed class Newcomer(RunningGame game)
     }
 
     /// <summary>Those that a click ends.</summary>
-    SimpleDialogPanel? Words => game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel is SimpleDialogPanel { DefaultCloseAction: not null } words ? words : null;
+    SimpleDialogPanel? Words =>
+        game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel is SimpleDialogPanel { DefaultCloseAction: not null } words ? words : null;
     SceneObject? Lit => game.App.Get<ObjectHighlighter2>().Offered.FirstOrDefault();
-    SceneObject? News => Find(Onward) ?? Find("I will!", "Click to go on") ?? (game.Automation.CurrentFeature == ApplicationFeatures.STARTING_HERO_SELECTION ? Find("Come with me") ?? Find("Captain Cestus") : null);
+    SceneObject? News => Find(Onward) ?? Find("I will!", "Click to go on")
+        ?? (game.Automation.CurrentFeature == ApplicationFeatures.STARTING_HERO_SELECTION ? Find("Come with me") ?? Find("Captain Cestus") : null);
     SceneObject? Find(params string[] words) => game.Shown<Text>().FirstOrDefault(text => words.Contains(text.PlainValue))?.Object;
 
     /// <summary>Over all else, when the server was gone.</summary>

@@ -8,7 +8,8 @@ public static class RivalTeams
     {
         var leader = team.GetLeaderHero();
         // Nobody can fight any more whom the world has lost.
-        var heroes = team.Heroes.Select(state.HeroCollection.GetItem).OfType<Creature>().Where(hero => config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) != null).ToList();
+        var heroes = team.Heroes.Select(state.HeroCollection.GetItem).OfType<Creature>()
+            .Where(hero => config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) != null).ToList();
         return new()
         {
             Heroes = [.. heroes.Select((hero, slot) => Describe(config, hero, slot))],

@@ -22,7 +22,8 @@ public static class SkillTreeRules
     /// <summary>The material that the hero's trees have taken. Trees that are gone don't count.</summary>
     public static int GetSpentPoints(this Creature hero, IEnumerable<HeroSkillTreeConfig> configs) => hero.SkillTrees.Sum(tree =>
         configs.FirstOrDefault(config => config.Id == tree.Id) is not { } config ? 0
-        : config.MainStatsUpgrades.Take(tree.MainStatLevel).Sum(level => level.UpgradeCost) + tree.OwnedNodes.Sum(place => config.AllNodes.ElementAtOrDefault(place)?.UnlockCost ?? 0));
+        : config.MainStatsUpgrades.Take(tree.MainStatLevel)
+            .Sum(level => level.UpgradeCost) + tree.OwnedNodes.Sum(place => config.AllNodes.ElementAtOrDefault(place)?.UnlockCost ?? 0));
 
     public static int GetBloodStars(this GlobalHeroSkillTreeConfig config, int spent) => config.BloodStarUpgradeThresholds.Count(threshold => spent >= threshold);
 

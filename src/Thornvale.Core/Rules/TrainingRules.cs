@@ -16,5 +16,6 @@ public static class TrainingRules
     public static int GetExperience(float hourlyGain, long seconds) => (int)(hourlyGain / SecondsPerHour * Math.Max(0, seconds));
 
     /// <summary>How long somebody needs for so much experience.</summary>
-    public static long GetSeconds(float hourlyGain, int experience) => hourlyGain <= 0 ? long.MaxValue / 2 : (long)MathF.Ceiling(Math.Max(0, experience) / hourlyGain * SecondsPerHour);
+    public static long GetSeconds(float hourlyGain, int experience) =>
+        hourlyGain <= 0 ? long.MaxValue / 2 : (long)MathF.Ceiling(Math.Max(0, experience) / hourlyGain * SecondsPerHour);
 }

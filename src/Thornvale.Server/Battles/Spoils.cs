@@ -107,7 +107,8 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
             if (random.NextDouble() >= find.Chance) continue;
             var (inPieces, items) = (find.ShardsOf.Count > 0, find.ShardsOf.Count > 0 ? find.ShardsOf : find.Items);
             var item = find.LevelsPerItem > 0 ? items[Math.Min(level / find.LevelsPerItem, items.Count - 1)] : items[random.Next(items.Count)];
-            yield return inPieces ? Shards(ShardsOf(item, world.Config), item) : new RewardItem { Name = item, Amount = find.Amount.At(level) }; // not "new()", which would be pieces, too
+            // not "new()", which would be pieces, too
+            yield return inPieces ? Shards(ShardsOf(item, world.Config), item) : new RewardItem { Name = item, Amount = find.Amount.At(level) };
         }
     }
 

@@ -108,10 +108,12 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     /// <summary>A notice that the guild's members find in their channel.</summary>
     public int Tell(Consequences what, GuildRecord guild, ChatMessage message) => Tell(what, guild.Id, Open(what, guild.Id), guild.People, OfGuild, message);
 
-    public void Tell(Consequences what, GuildRecord guild, TextMessageType type, string name) => Tell(what, guild, new ChatMessage { Type = type, Content = new() { UserName = name } });
+    public void Tell(Consequences what, GuildRecord guild, TextMessageType type, string name) =>
+        Tell(what, guild, new ChatMessage { Type = type, Content = new() { UserName = name } });
 
     /// <summary>Signed by the player.</summary>
-    public ChatMessage Sign(PlayerRequest player, TextMessageType type, MessageContent content) => new() { Type = type, Author = details.Sign(player.PlayerId, player.State), Content = content };
+    public ChatMessage Sign(PlayerRequest player, TextMessageType type, MessageContent content) =>
+        new() { Type = type, Author = details.Sign(player.PlayerId, player.State), Content = content };
 
     ChatMessage Words(PlayerRequest player, TextMessageType type, MessageContent content)
     {

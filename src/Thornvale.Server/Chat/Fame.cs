@@ -32,7 +32,8 @@ sealed class Fame(ChatBook chat, GuildBook guilds) : Tally
         { What: Fused, To: string hero } => OfHero(player, TextMessageType.InfoFusionCompleted, hero),
         { What: Ascended, To: Creature hero } => OfHero(player, TextMessageType.InfoHeroAscension, hero.CreatureConfigId, hero.Ascension),
         // Only the last levels are hard to reach.
-        { What: Forged, To: Gear { Rarity: >= CreatureRarity.EPIC } gear } when gear.Level >= GearLevels.SubStats[^1] => chat.Sign(player, TextMessageType.InfoGearLevelUp, new() { Gear = ModelJson.Read<Gear>(ModelJson.Write(gear)) }),
+        { What: Forged, To: Gear { Rarity: >= CreatureRarity.EPIC } gear } when gear.Level >= GearLevels.SubStats[^1] =>
+            chat.Sign(player, TextMessageType.InfoGearLevelUp, new() { Gear = ModelJson.Read<Gear>(ModelJson.Write(gear)) }),
         _ => null,
     };
 

@@ -30,7 +30,8 @@ public sealed class ChallengeLines(DayPay pay, Prizes prizes)
     {
         foreach (var quest in player.State.Challenges.Lines.Values.SelectMany(line => line.Quests).Where(quest => !quest.Claimed))
         {
-            if (!player.Config.QuestsConfig.TryGetValue(quest.Id, out var config) || QuestCount.Advance(player, config, quest.Counter) is var counter && counter == quest.Counter) continue;
+            if (!player.Config.QuestsConfig.TryGetValue(quest.Id, out var config) || QuestCount.Advance(player, config, quest.Counter) is var counter && counter == quest.Counter)
+                continue;
             player.Change(s => s.Challenges);
             quest.Counter = counter;
         }
@@ -42,7 +43,8 @@ public sealed class ChallengeLines(DayPay pay, Prizes prizes)
     {
         if (!player.State.Challenges.Lines.TryGetValue(category, out var line) || !player.Config.ChallengesConfig.TryGetValue(category, out var parts))
             throw new RequestRefused(ServerError.NOT_FOUND, "There is no such challenge.");
-        return prizes.Give(player, (questId.Length > 0 ? TakeQuest(player, line, questId) : TakePart(player, category, line, parts)).ConvertAll(prize => prize.Clone()), WaitingRewardType.QUESTS);
+        var won = questId.Length > 0 ? TakeQuest(player, line, questId) : TakePart(player, category, line, parts);
+        return prizes.Give(player, won.ConvertAll(prize => prize.Clone()), WaitingRewardType.QUESTS);
     }
 
     static List<RewardItem> TakeQuest(PlayerRequest player, ChallengesLine line, string questId)

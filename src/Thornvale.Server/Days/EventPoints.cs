@@ -14,7 +14,8 @@ public sealed class EventPoints(GuildMembers guilds)
         if (player.Feats.Count == 0) return;
         foreach (var running in player.State.EventsCollection.AllItems.Where(running => running.State.Status is STARTED or COMPLETED))
             foreach (var step in running.SubEvents.Where(step => running.StartOf(step) <= player.Now))
-                if (player.Config.QuestsConfig.TryGetValue(step.Id, out var quest) && QuestCount.Advance(player, quest, (int)step.CurrentPoints) is var counter && counter != (int)step.CurrentPoints)
+                if (player.Config.QuestsConfig.TryGetValue(step.Id, out var quest)
+                    && QuestCount.Advance(player, quest, (int)step.CurrentPoints) is var counter && counter != (int)step.CurrentPoints)
                     Advance(player.ChangeItem(s => s.EventsCollection, running.Id), step, counter);
     }
 
@@ -30,7 +31,8 @@ public sealed class EventPoints(GuildMembers guilds)
     /// <summary>Whoever has helped shares all that the guild has done.</summary>
     public void CountGuild(PlayerRequest player)
     {
-        foreach (var running in player.State.EventsCollection.AllItems.Where(running => running.State.Status != PENDING && running.Data.EventSpecialTypes.Contains(InGameEventSpecialType.GUILD)))
+        foreach (var running in player.State.EventsCollection.AllItems
+            .Where(running => running.State.Status != PENDING && running.Data.EventSpecialTypes.Contains(InGameEventSpecialType.GUILD)))
         {
             var all = guilds.ContributionsTo(running.Data.EventId, player.PlayerId);
             if (!all.TryGetValue(player.PlayerId, out var own)) continue;

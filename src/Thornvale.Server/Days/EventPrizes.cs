@@ -15,7 +15,8 @@ public sealed class EventPrizes(Prizes prizes)
         Require(!running.State.RewardsClaimedForPoints.Contains(prize.Points), "You have had this prize.");
         Require(prize.Points <= running.CurrentPoints, "You need more points for this prize.");
         running.State.RewardsClaimedForPoints.Add(prize.Points);
-        if (running.State.Status == EventState.EventCurrentState.STARTED && running.State.RewardsClaimedForPoints.Count == running.Data.Prizes.Count) running.State.Status = EventState.EventCurrentState.COMPLETED;
+        if (running.State.Status == EventState.EventCurrentState.STARTED && running.State.RewardsClaimedForPoints.Count == running.Data.Prizes.Count)
+            running.State.Status = EventState.EventCurrentState.COMPLETED;
         return Give(player, prize.Reward);
     }
 

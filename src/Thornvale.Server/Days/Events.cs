@@ -17,7 +17,9 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         {
             var period = plan.PeriodAt(clock, player.Now);
             var eventId = EventPlan.IdOf(name, period);
-            if ((plan.IsAnnounced || period.Start <= player.Now) && player.State.EventsCollection.AllItems.All(running => running.Data.Type != name || running.State.Status == FINISHED && running.Data.EventId != eventId) && IsFor(player, plan)) Begin(player, name, eventId, plan, period);
+            var isOpen = player.State.EventsCollection.AllItems.Exists(running =>
+                running.Data.Type == name && (running.State.Status != FINISHED || running.Data.EventId == eventId));
+            if (!isOpen && (plan.IsAnnounced || period.Start <= player.Now) && IsFor(player, plan)) Begin(player, name, eventId, plan, period);
         }
     }
 
@@ -52,7 +54,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             {
                 EventId = eventId, Type = name, Name = $"event.{name}.name", Description = $"event.{name}.description", AnalyticsCategory = name, EventGroup = plan.Group,
                 StartTimestamp = period.Start, EndTimestamp = period.End, BannerUrl = $"bundle://{plan.Figure}_card", ContentUrl = $"events/{plan.Page}.html",
-                Prizes = plan.Prizes.ConvertAll(prize => new EventReward { Points = prize.Points, Reward = pay.For(player, prize.Reward) }), TournamentPrizes = plan.Places, MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
+                Prizes = plan.Prizes.ConvertAll(prize => new EventReward { Points = prize.Points, Reward = pay.For(player, prize.Reward) }),
+                TournamentPrizes = plan.Places, MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
                 EventSpecialTypes = plan.Group switch
                 {
                     InGameEventTag.DAILY => [InGameEventSpecialType.DAILY],
@@ -65,11 +68,16 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             },
             SubEvents = [.. plan.Steps.Index().Select(step => new SubEvent
             {
-                Id = EventReader.QuestId(name, step.Index), MaxPoints = player.Config.QuestsConfig[EventReader.QuestId(name, step.Index)].Target, PointForComplete = step.Item.Value,
+                Id = EventReader.QuestId(name, step.Index),
+                MaxPoints = player.Config.QuestsConfig[EventReader.QuestId(name, step.Index)].Target, PointForComplete = step.Item.Value,
                 ResetMethod = plan.Repeated.Contains(step.Item.Key) ? SubEvent.Repeatable : "",
             })],
-            SubEventTabs = plan.Later.Count == 0 ? [] : [.. plan.Steps.Keys.Index().GroupBy(step => plan.Later.GetValueOrDefault(step.Item, 1), step => EventReader.QuestId(name, step.Index))
-                .Select(turn => new SubEventTab { Id = $"{turn.Key}", StartTimestamp = clock.StartOf(period.First.AddDays(turn.Key - 1)), EndTimestamp = period.End, SubEventIds = [.. turn] })],
+            SubEventTabs = plan.Later.Count == 0 ? [] : [.. plan.Steps.Keys.Index()
+                .GroupBy(step => plan.Later.GetValueOrDefault(step.Item, 1), step => EventReader.QuestId(name, step.Index))
+                .Select(turn => new SubEventTab
+                {
+                    Id = $"{turn.Key}", StartTimestamp = clock.StartOf(period.First.AddDays(turn.Key - 1)), EndTimestamp = period.End, SubEventIds = [.. turn],
+                })],
             SubEventPrizes = [.. plan.Steps.Keys.Index().Where(step => plan.StepPrizes.ContainsKey(step.Item))
                 .Select(step => new SubEventPrize { Id = EventReader.QuestId(name, step.Index), Reward = plan.StepPrizes[step.Item] })],
         });
@@ -80,7 +88,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     void Open(PlayerRequest player, Event begun)
     {
         player.ChangeItem(s => s.EventsCollection, begun.Id).State.Status = STARTED;
-        if (begun.Data.EventSpecialTypes.Contains(InGameEventSpecialType.DAILY) || player.FirstDay(clock) == clock.DayOf(player.Now)) return; // what comes each day is no news, and to a newcomer all is new
+        // what comes each day is no news, and to a newcomer all is new
+        if (begun.Data.EventSpecialTypes.Contains(InGameEventSpecialType.DAILY) || player.FirstDay(clock) == clock.DayOf(player.Now)) return;
         player.Notify(new NewEventNotificationDetails { Type = NotificationType.EVENT, EventId = begun.Id });
     }
 
@@ -126,15 +135,21 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             Last = [.. Last.TakeLast(Most - 1), new()
             {
                 Data = new() { EventId = over.Data.EventId }, CurrentPoints = over.CurrentPoints, Contribution = over.Contribution, SubEvents = over.SubEvents,
-                State = new() { BattleEventState = over.State.BattleEventState, RewardsClaimedForPoints = [.. over.Data.Prizes.Where(prize => prize.Points <= over.CurrentPoints).Select(prize => prize.Points)] },
+                State = new()
+                {
+                    BattleEventState = over.State.BattleEventState,
+                    RewardsClaimedForPoints = [.. over.Data.Prizes.Where(prize => prize.Points <= over.CurrentPoints).Select(prize => prize.Points)],
+                },
             }];
         }
 
         public void Resume(Event begun)
         {
             if (Last.FindLast(past => past.Data.EventId == begun.Data.EventId) is not { } past) return;
-            (begun.CurrentPoints, begun.AcceptedPoints, begun.Contribution, begun.AcceptedContribution) = (past.CurrentPoints, past.CurrentPoints, past.Contribution, past.Contribution);
-            (begun.SubEvents, begun.State.BattleEventState, begun.State.RewardsClaimedForPoints) = (past.SubEvents, past.State.BattleEventState, past.State.RewardsClaimedForPoints);
+            begun.CurrentPoints = begun.AcceptedPoints = past.CurrentPoints;
+            begun.Contribution = begun.AcceptedContribution = past.Contribution;
+            (begun.SubEvents, begun.State.BattleEventState) = (past.SubEvents, past.State.BattleEventState);
+            begun.State.RewardsClaimedForPoints = past.State.RewardsClaimedForPoints;
         }
     }
 

@@ -47,7 +47,8 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
     {
         var (set, name) = Sets(player.State).FirstOrDefault(set => set.Missions.Missions.Exists(mission => mission.Id == missionId));
         var mission = set?.Missions.Find(mission => mission.Id == missionId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This mission is over.");
-        if (mission.Claimed || !mission.Completed) throw new RequestRefused(ServerError.NOT_ALLOWED, mission.Claimed ? "You have had this prize." : "This mission is not done yet.");
+        if (mission.Claimed || !mission.Completed)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, mission.Claimed ? "You have had this prize." : "This mission is not done yet.");
         player.Change(name);
         mission.Claimed = true;
         Withdraw(player, missionId);
@@ -126,7 +127,8 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
 
     static IEnumerable<(MissionsSet Missions, string Name)> Sets(Gamestate state) =>
     [
-        (state.DailyMissions, nameof(Gamestate.DailyMissions)), (state.WeeklyMissions, nameof(Gamestate.WeeklyMissions)), (state.MonthlyMissions, nameof(Gamestate.MonthlyMissions)),
+        (state.DailyMissions, nameof(Gamestate.DailyMissions)), (state.WeeklyMissions, nameof(Gamestate.WeeklyMissions)),
+        (state.MonthlyMissions, nameof(Gamestate.MonthlyMissions)),
     ];
 }
 

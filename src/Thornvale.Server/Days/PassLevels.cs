@@ -40,7 +40,8 @@ public sealed class PassLevels(GameWorld world, GameClock clock)
         var commander = player.State.Commander;
         if (!player.State.BattlePass.PrestigeStates.TryGetValue(prestige, out var pass) || !IsOpen(player, prestige))
             throw new RequestRefused(ServerError.NOT_FOUND, "This pass is over.");
-        if (level < 1 || level > (prestige == commander.Prestige ? commander.Level : pass.Levels)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
+        if (level < 1 || level > (prestige == commander.Prestige ? commander.Level : pass.Levels))
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
         if (isPremium && !player.State.BattlePass.UnlockedPremiumPasses.Contains(prestige)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This side of the mine is closed.");
         if ((isPremium ? pass.ClaimedPremiumRewards : pass.ClaimedFreeRewards).Contains(level)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
         player.Change(s => s.BattlePass);

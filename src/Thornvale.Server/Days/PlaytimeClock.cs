@@ -43,7 +43,8 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
 
     static bool IsEarned(PlayerRequest player, PlaytimeReward tier) => player.State.PlaytimeRewards.SyncedTime >= tier.Time * Minute;
 
-    static RewardItem[] PrizesOf(PlayerRequest player, PlaytimeReward tier) => player.State.Commander.VipBoost is { Active: true } ? [tier.Reward, tier.PrimeReward] : [tier.Reward];
+    static RewardItem[] PrizesOf(PlayerRequest player, PlaytimeReward tier) =>
+        player.State.Commander.VipBoost is { Active: true } ? [tier.Reward, tier.PrimeReward] : [tier.Reward];
 
     sealed class LastReport
     {

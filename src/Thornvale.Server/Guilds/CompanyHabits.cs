@@ -18,7 +18,9 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
     public void Act(GuildRecord guild, long from, long to)
     {
         var day = clock.Day(from);
-        foreach (var (_, act) in guild.Company.SelectMany(member => PlansOf(guild, member, day)).Where(plan => plan.Time > from && plan.Time <= to).OrderBy(plan => plan.Time).ToArray()) act();
+        foreach (var (_, act) in guild.Company.SelectMany(member => PlansOf(guild, member, day))
+            .Where(plan => plan.Time > from && plan.Time <= to).OrderBy(plan => plan.Time).ToArray())
+            act();
     }
 
     IEnumerable<(long Time, Action Act)> PlansOf(GuildRecord guild, int member, Period day)
@@ -65,14 +67,17 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
         var stats = battles.Fight(team, titan.Titan);
         var heroes = fighter.BestTeam.Heroes.Select(fighter.State.HeroCollection.GetItem).OfType<Creature>().ToArray();
         var fighters = BattleStatsHelper.GetCreaturesFightData(stats);
-        foreach (var data in fighters.Where(data => data.HeroId > 0 && data.HeroId <= heroes.Length)) data.HeroId = heroes[data.HeroId - 1].Id; // the battle has numbered them by their places
-        Titans.Add(titan, Summarize(member, $"{titan.Id}.{member}.{time}", time - 2 * Minute, time, heroes, fighters, BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats).Values.Sum(damage => (long)damage)));
+        // the battle has numbered them by their places
+        foreach (var data in fighters.Where(data => data.HeroId > 0 && data.HeroId <= heroes.Length)) data.HeroId = heroes[data.HeroId - 1].Id;
+        Titans.Add(titan, Summarize(member, $"{titan.Id}.{member}.{time}", time - 2 * Minute, time, heroes, fighters,
+            BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats).Values.Sum(damage => (long)damage)));
         fair.Count(guild, member, time);
         guild[member].LastActivityTimestamp = time;
     }
 
     /// <summary>A fight as the guild remembers it, whoever has fought.</summary>
-    public static TitanFightSummary Summarize(int player, string battleId, long start, long end, IEnumerable<Creature> heroes, List<FinishBattleMessage.CreatureFightData> fighters, long damage)
+    public static TitanFightSummary Summarize(int player, string battleId, long start, long end,
+        IEnumerable<Creature> heroes, List<FinishBattleMessage.CreatureFightData> fighters, long damage)
     {
         const int Dragon = TeamCommander.PLAYER_COMMANDER_ID;
         return new()
@@ -92,7 +97,10 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
 
     static CreatureFightData Describe(Creature hero, FinishBattleMessage.CreatureFightData? did) => new()
     {
-        Creature = new() { HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars },
+        Creature = new()
+        {
+            HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
+        },
         DealtDamage = (uint)Math.Max(0, did?.DealtDamage ?? 0),
         ReceiveDamage = (uint)Math.Max(0, did?.ReceiveDamage ?? 0),
         Healed = (uint)Math.Max(0, did?.Healed ?? 0),

@@ -35,7 +35,8 @@ public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company, Gam
         var members = company.All.Skip((number - 1) * Size).Take(Size).Where(player => !isAway(player.Id)).Reverse().ToArray();
         var details = new GuildDetails
         {
-            Id = id, Name = plan.Name, Description = plan.Description, Banner = plan.Banner, CountryCode = plan.Language, Type = plan.IsOpen ? GuildType.Open : GuildType.InviteOnly,
+            Id = id, Name = plan.Name, Description = plan.Description, Banner = plan.Banner,
+            CountryCode = plan.Language, Type = plan.IsOpen ? GuildType.Open : GuildType.InviteOnly,
             MaxMembers = MostMembers, MembersIds = [.. members.Select(member => member.Id)], AdminUserId = members.FirstOrDefault()?.Id ?? 0,
             Rules = new() { Text = plan.Rules },
         };

@@ -13,7 +13,8 @@ namespace Thornvale.Server.Guilds;
 /// The guilds, and who comes and goes. Only for <see cref="ISharing"/> routes. Whoever changes a guild saves it afterwards: that stores it, and all members hear what is
 /// new before the reply leaves.
 /// </summary>
-public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members, GuildLife life, Strengths strengths, PlayerStore players, PlayerDetails details, ChatBook chat)
+public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members,
+    GuildLife life, Strengths strengths, PlayerStore players, PlayerDetails details, ChatBook chat)
 {
     const int FirstFounded = 1001, AttractedAtFirst = 4, AttractedEachDay = 2;
 
@@ -30,7 +31,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         return guild;
     }
 
-    public static bool May(PlayerRequest player, GuildRecord guild, GuildAction action) => player.Config.GuildsConfig.GetRankInfo(guild[player.PlayerId].Rank).HasPermission(action);
+    public static bool May(PlayerRequest player, GuildRecord guild, GuildAction action) =>
+        player.Config.GuildsConfig.GetRankInfo(guild[player.PlayerId].Rank).HasPermission(action);
 
     /// <summary>Whether his rank permits him to do that to members of another one.</summary>
     public static void Require(PlayerRequest player, GuildRecord guild, GuildAction action, GuildMemberRank target)
@@ -45,13 +47,15 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     }
 
     /// <summary>Any guild.</summary>
-    public GuildRecord Find(string id, long now) => Open(id) ?? computed.Create(id, IsAway, now) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such guild any more.");
+    public GuildRecord Find(string id, long now) => Open(id) ?? computed.Create(id, IsAway, now)
+        ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such guild any more.");
 
     /// <summary>All guilds with members, to look at only.</summary>
     public IEnumerable<GuildRecord> All(long now)
     {
         var known = store.All<GuildRecord>().ToArray();
-        return known.Concat(computed.Ids.Except(known.Select(guild => guild.Id)).Select(id => computed.Create(id, IsAway, now)!)).Where(guild => guild.Details.MembersIds.Length > 0);
+        return known.Concat(computed.Ids.Except(known.Select(guild => guild.Id)).Select(id => computed.Create(id, IsAway, now)!))
+            .Where(guild => guild.Details.MembersIds.Length > 0);
     }
 
     /// <summary>Those first that suit the player: where he can join at once, where people are, and where others are as strong as he is.</summary>
@@ -59,7 +63,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     {
         var power = Strengths.PowerOf(player.State);
         return All(player.Now)
-            .Select(guild => (Row: Describe(guild), HasPeople: guild.People.Any(), IsOpen: guild.Details.Type == GuildType.Open && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.Level))
+            .Select(guild => (Row: Describe(guild), HasPeople: guild.People.Any(),
+                IsOpen: guild.Details.Type == GuildType.Open && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.Level))
             .Select(guild => (guild.Row, guild.IsOpen, guild.HasPeople, Distance: Math.Abs(guild.Row.GuildPower / guild.Row.MembersCount - power)))
             .OrderByDescending(guild => guild.IsOpen).ThenByDescending(guild => guild.HasPeople).ThenBy(guild => guild.Distance)
             .Select(guild => (guild.Row, guild.IsOpen, guild.Distance));
@@ -68,7 +73,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>The computed player has joined people, outside the guild in which he began.</summary>
     bool IsAway(int player) => store.All<GuildRecord>().Any(guild => guild.Details.MembersIds.Contains(player));
 
-    public bool IsNameFree(string name, string forGuild, long now) => !All(now).Any(guild => guild.Id != forGuild && string.Equals(guild.Details.Name, name, StringComparison.OrdinalIgnoreCase));
+    public bool IsNameFree(string name, string forGuild, long now) =>
+        !All(now).Any(guild => guild.Id != forGuild && string.Equals(guild.Details.Name, name, StringComparison.OrdinalIgnoreCase));
 
     public Guild Describe(GuildRecord guild)
     {
@@ -142,7 +148,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     {
         var last = store.Find<LastGuild>("") ?? new()
         {
-            Id = store.All<GuildRecord>().Where(guild => !ComputedGuilds.Has(guild.Id)).Select(guild => int.Parse(guild.Id, CultureInfo.InvariantCulture)).DefaultIfEmpty(FirstFounded - 1).Max(),
+            Id = store.All<GuildRecord>().Where(guild => !ComputedGuilds.Has(guild.Id))
+                .Select(guild => int.Parse(guild.Id, CultureInfo.InvariantCulture)).DefaultIfEmpty(FirstFounded - 1).Max(),
         };
         last.Id++;
         store.Save(what, "", last);
@@ -171,7 +178,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     }
 
     /// <summary>The level of the heroes that fight the first titan.</summary>
-    int LevelOf(GuildRecord guild, int newcomer) => guild.Company.Select(id => company.Find(id)!.Level).DefaultIfEmpty(company.All[strengths.PlaceOf(strengths.PowerOf(newcomer))].Level).Max();
+    int LevelOf(GuildRecord guild, int newcomer) => guild.Company.Select(id => company.Find(id)!.Level)
+        .DefaultIfEmpty(company.All[strengths.PlaceOf(strengths.PowerOf(newcomer))].Level).Max();
 
     /// <summary>The weakest computed member makes way. People stay.</summary>
     void MakeRoom(Consequences what, GuildRecord guild)
@@ -218,7 +226,10 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         var war = guild.Details.WarData;
         if (war.Phase <= WarPhase.PRE_SIGN_UP || !war.MembersParticipatedStatus.ContainsKey(member) || players.Look(member) is not { } state) return;
         war.MembersParticipatedStatus[member] = MemberParticipationStatus.LEFT;
-        war.LeftMemberInfos[member] = new() { ProfileInfo = details.Sign(member, state).Profile, Power = strengths.PowerOf(member), LastActivityTimestamp = guild[member].LastActivityTimestamp };
+        war.LeftMemberInfos[member] = new()
+        {
+            ProfileInfo = details.Sign(member, state).Profile, Power = strengths.PowerOf(member), LastActivityTimestamp = guild[member].LastActivityTimestamp,
+        };
     }
 
     /// <summary>Whoever has struck the last blow, they have done it together.</summary>
@@ -246,7 +257,10 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     void TellWhoLeads(Consequences what, GuildRecord guild, int before)
     {
         if (guild.Details.AdminUserId != before && players.Look(guild.Details.AdminUserId) is { Commander.Nick: var next })
-            chat.Tell(what, guild, new ChatMessage { Type = TextMessageType.AutoAdminNotification, Content = new() { UserName = next, Text = $"The crown was lying about. {next} wears it now." } });
+            chat.Tell(what, guild, new ChatMessage
+            {
+                Type = TextMessageType.AutoAdminNotification, Content = new() { UserName = next, Text = $"The crown was lying about. {next} wears it now." },
+            });
     }
 
     /// <summary>A player is no more, and so neither member nor applicant nor listener anywhere.</summary>

@@ -15,7 +15,10 @@ sealed class GuildAnswers(GuildMembers members) : Deed<GuildAnswer>
         if (answer.Accepted && isIn)
         {
             Belonging.Set(receiver, answer.Id);
-            receiver.Notify(new JoinedAGuildNotificationDetails { Type = NotificationType.JOINED_A_GUILD, GuildId = answer.Id, GuildName = answer.Name, GuildBanner = answer.Banner });
+            receiver.Notify(new JoinedAGuildNotificationDetails
+            {
+                Type = NotificationType.JOINED_A_GUILD, GuildId = answer.Id, GuildName = answer.Name, GuildBanner = answer.Banner,
+            });
         }
         else if (!isIn) Belonging.Note(receiver, answer.Id, Belonging.Rejected);
         receiver.Tell(receiver.PlayerId, "guild/JoinResponded", new ClanJoinRespondedResponse { accept = answer.Accepted });
@@ -59,7 +62,8 @@ sealed class TitanChestsArrive(Titans titans) : Deed<TitanChests>
 {
     protected override void Reach(PlayerRequest receiver, TitanChests chests)
     {
-        foreach (var prize in titans.OwnPrizes(chests.OwnTier, chests.Rank).Concat(titans.GuildPrizes(chests.GuildTier, chests.Rank))) Prizes.Send(receiver, prize, WaitingRewardType.GUILD);
+        foreach (var prize in titans.OwnPrizes(chests.OwnTier, chests.Rank).Concat(titans.GuildPrizes(chests.GuildTier, chests.Rank)))
+            Prizes.Send(receiver, prize, WaitingRewardType.GUILD);
         // It begins anew with another titan: who comes back is not paid twice.
         if (chests.GoneGuild != "" && receiver.Memory<TitanMemory>().Guild == chests.GoneGuild) TitanMemory.Note(receiver, TitanMemory.GoneGuild);
     }

@@ -42,7 +42,8 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
         // Only a person who comes follows a person: he would never get his guild back from a computed player.
         if (!guild.IsLedByCompany && !Comes(guild.Details.AdminUserId)) PassOn(guild, guild.People.Where(Comes));
 
-        bool Comes(int member) => guild.Details.MembersDetails.TryGetValue(member, out var details) && now - details.LastActivityTimestamp <= world.Config.GuildsConfig.MemberMaxAbsentTime;
+        bool Comes(int member) => guild.Details.MembersDetails.TryGetValue(member, out var details)
+            && now - details.LastActivityTimestamp <= world.Config.GuildsConfig.MemberMaxAbsentTime;
     }
 
     /// <summary>The clock was ahead. What has happened by it counts as of now, and the present day ends with today.</summary>
@@ -84,8 +85,9 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
         var rank = titan.Rank + (isKilled ? 1 : titan.DamageReceived < titan.Titan.Health / 2 ? -1 : 0);
         details.RaidBoss = titans.Create(++guild.LastTitanId, Math.Clamp(rank, 0, titans.HighestRank), nextEnd);
 
-        details.CheckInHistory = [.. details.CheckInHistory.TakeLast(KeptDays - 1),
-            new() { MembersCheckInCount = details.CheckInData.ToDictionary(member => member.Key, member => (member.Value.DailyCheckIn.CheckedIn ? 1 : 0) + (member.Value.MemberCheckIn.CheckedIn ? 1 : 0)) }];
+        var count = details.CheckInData.ToDictionary(member => member.Key,
+            member => (member.Value.DailyCheckIn.CheckedIn ? 1 : 0) + (member.Value.MemberCheckIn.CheckedIn ? 1 : 0));
+        details.CheckInHistory = [.. details.CheckInHistory.TakeLast(KeptDays - 1), new() { MembersCheckInCount = count }];
         details.CheckInRewards = new() { PreviousTier = details.CheckInRewards.ReachTier, NextRewardTimestamp = nextEnd };
         details.CheckInData = [];
     }
@@ -120,7 +122,12 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
     {
         const int ForGuard = 7, ForLeadership = 30;
         if (!guild.IsLedByCompany) return;
-        var due = guild.CheckIns.GetValueOrDefault(person) switch { >= ForLeadership => GuildMemberRank.VICE_LEADER, >= ForGuard => GuildMemberRank.GUARD_1, _ => GuildMemberRank.SQUAD_1 };
+        var due = guild.CheckIns.GetValueOrDefault(person) switch
+        {
+            >= ForLeadership => GuildMemberRank.VICE_LEADER,
+            >= ForGuard => GuildMemberRank.GUARD_1,
+            _ => GuildMemberRank.SQUAD_1,
+        };
         if (guild[person].Rank < due && guild.CountOf(due) < world.Config.GuildsConfig.GetRankInfo(due).Limit) guild[person].Rank = due;
     }
 }

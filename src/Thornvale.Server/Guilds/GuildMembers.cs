@@ -22,7 +22,8 @@ public sealed class GuildMembers
     {
         _computed = computed;
         foreach (var json in database.Read(connection => connection.List(row => row.GetString(0), "SELECT json FROM shared WHERE kind = @0", nameof(GuildRecord))))
-            if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, [.. guild.People], ContributionsOf(guild), guild.WarOfTalk, guild.Requests.Count > 0, SignOf(guild));
+            if (ModelJson.Read<GuildRecord>(json) is { } guild)
+                Enter(guild.Id, [.. guild.People], ContributionsOf(guild), guild.WarOfTalk, guild.Requests.Count > 0, SignOf(guild));
     }
 
     /// <summary>An empty text for somebody without a guild.</summary>
@@ -32,7 +33,8 @@ public sealed class GuildMembers
     public (string Name, string Banner) SignOf(int player)
     {
         if (_signs.Values.FirstOrDefault(guild => guild.Members.Contains(player)) is { } sign) return (sign.Name, sign.Banner);
-        return _computed.FindHome(player) is var (id, home) && !_signs.ContainsKey(id) ? (home.Name, home.Banner) : ("", ""); // whoever is in no list of his own guild was sent away
+        // whoever is in no list of his own guild was sent away
+        return _computed.FindHome(player) is var (id, home) && !_signs.ContainsKey(id) ? (home.Name, home.Banner) : ("", "");
     }
 
     /// <summary>The points that each member of the player's guild has brought an event.</summary>
@@ -58,7 +60,8 @@ public sealed class GuildMembers
     public void Close(Consequences what, string guild) => what.Also(_ => Enter(guild, [], [], "", isAsked: false, sign: null));
 
     /// <summary>A copy: the guild goes on with its own.</summary>
-    static Dictionary<string, Dictionary<int, int>> ContributionsOf(GuildRecord guild) => guild.Details.Events.ToDictionary(entry => entry.Key, entry => new Dictionary<int, int>(entry.Value.UsersContributionPoints));
+    static Dictionary<string, Dictionary<int, int>> ContributionsOf(GuildRecord guild) => guild.Details.Events.ToDictionary(entry => entry.Key,
+        entry => new Dictionary<int, int>(entry.Value.UsersContributionPoints));
 
     static Sign SignOf(GuildRecord guild) => new(guild.Details.Name, guild.Details.Banner, guild.Details.MembersIds);
 

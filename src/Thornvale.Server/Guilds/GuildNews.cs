@@ -5,7 +5,10 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>What has changed of a guild, or of its war, since its members saw it last. A guild with all its titans would be too much for each shield that somebody hangs up.</summary>
+/// <summary>
+/// What has changed of a guild, or of its war, since its members saw it last. A guild with all its titans would be too much for each
+/// shield that somebody hangs up.
+/// </summary>
 static class GuildNews
 {
     const string Keys = nameof(Keys), Items = nameof(Items);
@@ -23,7 +26,8 @@ static class GuildNews
             news[name] = (old, value) switch
             {
                 (JObject oldCollection, JObject collection) when collection.ContainsKey(Keys) && collection.ContainsKey(Items) => CompareItems(oldCollection, collection),
-                (JObject oldPart, JObject part) when name is nameof(GuildDetails.RaidBoss) or nameof(GuildDetails.WarData) or nameof(GuildWarState.WarState) => Compare(oldPart, part),
+                (JObject oldPart, JObject part) when name is nameof(GuildDetails.RaidBoss)
+                    or nameof(GuildDetails.WarData) or nameof(GuildWarState.WarState) => Compare(oldPart, part),
                 _ => value!.DeepClone(),
             };
         }
@@ -33,6 +37,9 @@ static class GuildNews
     static JObject CompareItems(JObject before, JObject after)
     {
         var old = before[Items] as JObject;
-        return new() { [Keys] = after[Keys]!.DeepClone(), [Items] = new JObject(((JObject)after[Items]!).Properties().Where(item => !JToken.DeepEquals(old?[item.Name], item.Value))) };
+        return new()
+        {
+            [Keys] = after[Keys]!.DeepClone(), [Items] = new JObject(((JObject)after[Items]!).Properties().Where(item => !JToken.DeepEquals(old?[item.Name], item.Value))),
+        };
     }
 }

@@ -49,8 +49,10 @@ public sealed class GuildRecord
     [JsonIgnore]
     public GuildDetails Public => new()
     {
-        Id = Id, Name = Details.Name, Description = Details.Description, Banner = Details.Banner, CountryCode = Details.CountryCode, Type = Details.Type, JoinConditions = Details.JoinConditions,
-        MembersCount = Details.MembersIds.Length, MaxMembers = Details.MaxMembers, AdminUserId = Details.AdminUserId, MembersIds = Details.MembersIds, MembersDetails = Details.MembersDetails,
+        Id = Id, Name = Details.Name, Description = Details.Description, Banner = Details.Banner,
+        CountryCode = Details.CountryCode, Type = Details.Type, JoinConditions = Details.JoinConditions,
+        MembersCount = Details.MembersIds.Length, MaxMembers = Details.MaxMembers,
+        AdminUserId = Details.AdminUserId, MembersIds = Details.MembersIds, MembersDetails = Details.MembersDetails,
     };
 
     /// <summary>The war that its members talk about: from its planning on, until the next one is planned.</summary>

@@ -19,7 +19,8 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
         var (guild, titan) = Find(player);
         Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted), "Whoever has fought the titan needs apples first.");
         var (battle, cost) = (new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" }, titan.BattleConfig.Cost);
-        BattleRecords.Open(player, battle, [titan.Titan], new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), pay: () => purse.Pay(player, cost.Name, cost.Amount));
+        BattleRecords.Open(player, battle, [titan.Titan], new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds),
+            pay: () => purse.Pay(player, cost.Name, cost.Amount));
         player.UseTeam(nameof(BattleType.TITAN), request.LastUsedTeamId, request.Heroes);
         return new() { BattleId = battle.Id, Creatures = [[titan.Titan]] };
     }
@@ -40,7 +41,8 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
         var guild = guilds.FindMine(player);
         if (guild?.Id != battle.MapId || guild.Details.RaidBoss is not { } titan || $"{titan.Id}" != battle.HexName) return new() { BattleId = battle.Id, ScoreRejected = true };
         var heroes = player.State.HeroCollection.GetCreaturesWithIds(battle.Heroes).ToArray();
-        var fight = CompanyHabits.Summarize(player.PlayerId, battle.Id, battle.StartedAt, player.Now, heroes, request.CreaturesFightData, request.DamageReceived.Values.Sum(damage => (long)damage));
+        var fight = CompanyHabits.Summarize(player.PlayerId, battle.Id, battle.StartedAt, player.Now,
+            heroes, request.CreaturesFightData, request.DamageReceived.Values.Sum(damage => (long)damage));
         fight.UsedBoosters = battle.UsedBoosters;
         return new() { BattleId = battle.Id, BattleTime = request.TimeElapsed, Prizes = Count(player, guild, titan, fight), HeroChanges = [.. heroes.Select(Unchanged)] };
     }
@@ -72,11 +74,13 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
         purse.Pay(player, offer.KeyCost.ItemName, offer.KeyCost.Needed);
         purse.Pay(player, offer.TotalDuplicateCost.ItemName, offer.Price);
         if (offer.IsFree) purse.Pay(player, GuildTitanDuplicationDetails.FreeItem, 1);
-        foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost)) purse.Pay(player, cost.ItemName, Math.Min(cost.Owned, cost.Needed)); // what is missing was in the fee
+        // what is missing was in the fee
+        foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost)) purse.Pay(player, cost.ItemName, Math.Min(cost.Owned, cost.Needed));
 
         var repeated = new TitanFightSummary
         {
-            BattleId = Guid.NewGuid().ToString(), PlayerId = player.PlayerId, StartTimestamp = player.Now, EndTimestamp = player.Now, PlayerHeroes = best.PlayerHeroes, TitanReceiveDamage = best.TitanReceiveDamage,
+            BattleId = Guid.NewGuid().ToString(), PlayerId = player.PlayerId, StartTimestamp = player.Now,
+            EndTimestamp = player.Now, PlayerHeroes = best.PlayerHeroes, TitanReceiveDamage = best.TitanReceiveDamage,
             DragonDamageDealt = best.DragonDamageDealt, BoostersDamageDealt = best.BoostersDamageDealt, UsedBoosters = best.UsedBoosters,
         };
         return new()
@@ -90,12 +94,14 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
 
     static GuildDuplicateTitanBattleMessage.CreatureFightData Describe(PlayerRequest player, CreatureFightData hero) => new()
     {
-        Creature = DescribeCreature(player.State.HeroCollection.GetItem(hero.Creature.HeroId)!), DealtDamage = hero.DealtDamage, ReceiveDamage = hero.ReceiveDamage, Healed = hero.Healed,
+        Creature = DescribeCreature(player.State.HeroCollection.GetItem(hero.Creature.HeroId)!),
+        DealtDamage = hero.DealtDamage, ReceiveDamage = hero.ReceiveDamage, Healed = hero.Healed,
     };
 
     static CreatureDescription DescribeCreature(Creature hero) => new()
     {
-        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, AppearanceId = hero.AppearanceId, Color = hero.Color, Rarity = hero.Rarity, Size = hero.Size, Level = hero.Level, Ascension = hero.Ascension,
+        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, AppearanceId = hero.AppearanceId,
+        Color = hero.Color, Rarity = hero.Rarity, Size = hero.Size, Level = hero.Level, Ascension = hero.Ascension,
         Awakening = hero.Awakening, BloodStars = hero.BloodStars,
     };
 

@@ -40,7 +40,8 @@ public sealed class Titans(GameWorld world)
         titan.Titan.StartHealth = Math.Max(0, titan.Titan.Health - titan.DamageReceived);
     }
 
-    public static long DamageOf(RaidBoss titan, int player) => titan.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == player).Sum(fight => fight.TitanReceiveDamage);
+    public static long DamageOf(RaidBoss titan, int player) =>
+        titan.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == player).Sum(fight => fight.TitanReceiveDamage);
 
     public int OwnTier(RaidBoss titan, long damage) => Tier(Rules.OwnChests, titan, damage);
     public int GuildTier(RaidBoss titan) => Tier(Rules.GuildChests, titan, titan.DamageReceived);
@@ -75,7 +76,8 @@ public sealed class Titans(GameWorld world)
     [
         .. Enumerable.Range(0, Rules.Ranks).Select(rank => new GuildTitanTierPotentialRewards
         {
-            Rank = rank, Level = LevelOf(rank), Ascension = CreatureBuilder.AscensionFor(LevelOf(rank)), IndividualRewards = OwnPrizes(1, rank), GuildRewards = GuildPrizes(1, rank),
+            Rank = rank, Level = LevelOf(rank), Ascension = CreatureBuilder.AscensionFor(LevelOf(rank)),
+            IndividualRewards = OwnPrizes(1, rank), GuildRewards = GuildPrizes(1, rank),
         }),
     ];
 

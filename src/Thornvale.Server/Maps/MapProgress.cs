@@ -27,7 +27,8 @@ public sealed class MapProgress(Prizes prizes)
             Player.Config.StarsProgressConfig.Maps.Find(stars => stars.Id == Map.Id && stars.Difficulty == Difficulty)?.Tiers ?? [];
 
         /// <summary>The player has the stars for one that he has not opened.</summary>
-        public bool HasChest => Past is { Deeds.Count: > 0 } past && past.CountStars(Map) is var stars && Chests.Exists(chest => chest.Stars <= stars && !past.OpenedChests.Contains(chest.Stars));
+        public bool HasChest => Past is { Deeds.Count: > 0 } past && past.CountStars(Map) is var stars
+            && Chests.Exists(chest => chest.Stars <= stars && !past.OpenedChests.Contains(chest.Stars));
 
         /// <summary>As the player's client reads it.</summary>
         public HexMapState State =>

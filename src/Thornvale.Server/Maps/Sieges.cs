@@ -11,7 +11,9 @@ public sealed class Sieges(GameWorld world, GameClock clock)
     /// <summary>He has lost there. What he has won before needs no siege.</summary>
     public static void Begin(MapProgress.Entered place, string hexName)
     {
-        if (!place.Past.Deeds.ContainsKey(hexName) && place.Past.Sieges.GetValueOrDefault(hexName, long.MaxValue) > place.Player.Now) place.Change().Sieges[hexName] = place.Player.Now; // a later time is that of a clock that was ahead
+        // a later time is that of a clock that was ahead
+        if (!place.Past.Deeds.ContainsKey(hexName) && place.Past.Sieges.GetValueOrDefault(hexName, long.MaxValue) > place.Player.Now)
+            place.Change().Sieges[hexName] = place.Player.Now;
     }
 
     public void Weaken(MapProgress.Entered place, string hexName, IEnumerable<Creature> enemies)

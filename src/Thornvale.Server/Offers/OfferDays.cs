@@ -27,12 +27,14 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
             var days = plan?.When.Now(clock, player.Now);
             if (GameClock.IsAhead(run.End, player.Now, plan == null ? run.End : days?.End ?? 0)) continue;
             // One that was begun with a clock ahead becomes that of today: if it came again, its presents would, too.
-            if (run.End > player.Now && days is { } now && player.State.ActiveCrmPromotions.GetCrmPromotionById(run.PromotionId) is { } promotion) Place(player, run.Name, promotion, now);
+            if (run.End > player.Now && days is { } now && player.State.ActiveCrmPromotions.GetCrmPromotionById(run.PromotionId) is { } promotion)
+                Place(player, run.Name, promotion, now);
             else player.EndOffer(run.PromotionId);
         }
         foreach (var (name, plan) in world.Offers)
         {
-            if (!CanHave(plan) || offers.Now.Exists(run => run.Name == name) || player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
+            if (!CanHave(plan) || offers.Now.Exists(run => run.Name == name) || player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days)
+                continue;
             if (plan.Needs != default && !player.State.OnBoardProgress.IsUnlocked(plan.Needs)) continue;
             if (plan.IsNotice && (offers.PopUpDay == clock.DayOf(player.Now).DayNumber || IsLate(plan.When, days, player.Now))) continue;
             var next = plan.When.Now(clock, days.End); // where the time zone was another one, it may have begun already

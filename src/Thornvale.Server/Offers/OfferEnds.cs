@@ -6,7 +6,10 @@ namespace Thornvale.Server.Offers;
 
 public static class OfferEnds
 {
-    /// <summary>Takes a promotion away with its news and with the limits of its packages, or the next one would come sold out. What lay in a letter that nobody has opened stays.</summary>
+    /// <summary>
+    /// Takes a promotion away with its news and with the limits of its packages, or the next one would come sold out. What lay in a
+    /// letter that nobody has opened stays.
+    /// </summary>
     public static void EndOffer(this PlayerRequest player, int promotionId)
     {
         player.Remember<RunningOffers>().Now.RemoveAll(run => run.PromotionId == promotionId);

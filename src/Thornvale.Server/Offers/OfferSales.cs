@@ -57,7 +57,8 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
         PathOfferContent path when path.Path.ElementAtOrDefault(promotion.GetNextStep())?.PaidPackage?.Id != package.Id => "The path leads there step by step.",
         CrmContentChooseSetOfferMessage offer when !offer.PotentialGearSet.Sets.Contains(promotion.GetChosenSet()) => "Choose a set first.",
         CrmContentAccumulatorOffer offer when promotion.GetPoints() < offer.Accumulator.BuyThreshold => "There is not enough in it yet.",
-        CrmContentCalendarOffer calendar when player.State.Calendars.PromoCalendars.Exists(running => running.Config.Id == calendar.ToCalendar().Config.Id) => "You have this calendar. Finish it first.",
+        CrmContentCalendarOffer calendar when player.State.Calendars.PromoCalendars.Exists(running => running.Config.Id == calendar.ToCalendar().Config.Id) =>
+            "You have this calendar. Finish it first.",
         SendGiftOfferContent gift => presents.WhyNot(player, promotion.GetReceiver(), gift),
         _ => null,
     };
@@ -66,7 +67,8 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
     {
         var promotion = player.State.ActiveCrmPromotions.GetCrmPromotionById(promotionId);
         if (promotion?.Content is not PathOfferContent path) throw new RequestRefused(ServerError.NOT_FOUND, "This path has ended.");
-        if (step != promotion.GetNextStep() || path.Path.ElementAtOrDefault(step)?.FreeItem is not { } prize) throw new RequestRefused(ServerError.BAD_REQUEST, "The path leads there step by step.");
+        if (step != promotion.GetNextStep() || path.Path.ElementAtOrDefault(step)?.FreeItem is not { } prize)
+            throw new RequestRefused(ServerError.BAD_REQUEST, "The path leads there step by step.");
         GoOn(player, promotion);
         return prizes.Give(player, [prize]);
     }

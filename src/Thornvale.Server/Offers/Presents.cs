@@ -21,7 +21,8 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
         : null;
 
     bool HasLately(int receiver, Gamestate state, string banner, long now) =>
-        state.InboxMessages.Messages.Exists(message => GameClock.IsAhead(message.Timestamp + Week, now, now + Week) && message.Details is GiftReceivedDeveloperMessageDetails gift && gift.BannerUrl == banner)
+        state.InboxMessages.Messages.Exists(message => GameClock.IsAhead(message.Timestamp + Week, now, now + Week)
+            && message.Details is GiftReceivedDeveloperMessageDetails gift && gift.BannerUrl == banner)
         || waiting.For(receiver).Exists(deed => deed.Name == nameof(Gift) && ModelJson.Read<Gift>(deed.Json)!.Banner == banner);
 
     /// <summary>Who gets the next one is asked anew.</summary>
@@ -29,7 +30,8 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
     {
         var gift = (SendGiftOfferContent)promotion.Content;
         var author = promotion.IsAnonymous() ? null : sender.State.Commander.Nick;
-        sender.Do(promotion.GetReceiver(), new Gift(author == null ? 0 : sender.PlayerId, author, gift.Texts.GetValueOrDefault("shop_offer_title", ""), gift.BannerUrl, gift.Package.Items));
+        sender.Do(promotion.GetReceiver(),
+            new Gift(author == null ? 0 : sender.PlayerId, author, gift.Texts.GetValueOrDefault("shop_offer_title", ""), gift.BannerUrl, gift.Package.Items));
         promotion.Progress = null;
     }
 
@@ -40,7 +42,8 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
         if (offer.ItemsForOthers is not { Count: > 0 } items || guilds.FindMine(buyer) is not { } guild) return;
         var present = new GuildPresent(promotion.IsAnonymous() ? "" : buyer.State.Commander.Nick, guild.Details.Name, offer.Assets.GetValueOrDefault("guild_banner", ""), items);
         foreach (var member in guild.People.Where(member => member != buyer.PlayerId)) buyer.Do(member, present);
-        if (promotion.IsAnonymous()) chat.Tell(buyer, guild, new ChatMessage { Type = TextMessageType.GuildOffer, Content = new() { GuildName = guild.Details.Name, GuildAvatar = guild.Details.Banner } });
+        if (promotion.IsAnonymous())
+            chat.Tell(buyer, guild, new ChatMessage { Type = TextMessageType.GuildOffer, Content = new() { GuildName = guild.Details.Name, GuildAvatar = guild.Details.Banner } });
         else chat.Tell(buyer, guild, chat.Sign(buyer, TextMessageType.GuildOffer, new() { UserName = buyer.State.Commander.Nick }));
     }
 }
@@ -54,13 +57,15 @@ sealed class GiftArrives : Deed<Gift>
 {
     protected override void Reach(PlayerRequest receiver, Gift gift) => receiver.Write("send_gift/SendGiftToPlayer", new GiftReceivedDeveloperMessageDetails
     {
-        SenderId = gift.SenderId, SenderNick = gift.SenderNick ?? "", IsAnonymous = gift.SenderNick == null, Title = gift.Title, RewardTitle = gift.Title, BannerUrl = gift.Banner, Rewards = gift.Items,
+        SenderId = gift.SenderId, SenderNick = gift.SenderNick ?? "", IsAnonymous = gift.SenderNick == null,
+        Title = gift.Title, RewardTitle = gift.Title, BannerUrl = gift.Banner, Rewards = gift.Items,
     });
 }
 
 sealed class GuildPresentArrives : Deed<GuildPresent>
 {
-    protected override void Reach(PlayerRequest receiver, GuildPresent present) => receiver.Write("guild_to_gamestate/CollectedGuildOfferRewards", new GuildOfferDeveloperMessageDetails
+    protected override void Reach(PlayerRequest receiver, GuildPresent present) =>
+        receiver.Write("guild_to_gamestate/CollectedGuildOfferRewards", new GuildOfferDeveloperMessageDetails
     {
         AuthorName = present.AuthorName, GuildName = present.GuildName, BannerUrl = present.Banner, Rewards = present.Items,
     });

@@ -10,7 +10,8 @@ public sealed class Farewells(Wardrobe wardrobe, HeroRecords records)
     /// <summary>The heroes, if the player may give them up for this one; otherwise the request is refused.</summary>
     public static Creature[] Check(PlayerRequest player, IReadOnlyCollection<int> heroes, int target)
     {
-        if (heroes.Distinct().Count() != heroes.Count || heroes.Contains(target)) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody can be given up twice, or for himself.");
+        if (heroes.Distinct().Count() != heroes.Count || heroes.Contains(target))
+            throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody can be given up twice, or for himself.");
         Creature[] found = [.. heroes.Select(player.State.HeroCollection.GetItem).OfType<Creature>()];
         if (found.Length != heroes.Count) throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
         return Array.Find(found, hero => !hero.CanBeGivenUp()) == null ? found : throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero is needed elsewhere.");

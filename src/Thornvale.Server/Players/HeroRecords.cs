@@ -64,7 +64,8 @@ public sealed class HeroRecords(GameWorld world)
     {
         var before = player.State.HeroCollection.GetItem(heroId)?.Level;
         var hero = Change(player, heroId, hero => Learn(hero, experience));
-        if (hero.Level > before && hero.Level >= world.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension) && hero.Ascension < world.Config.AscensionMaxLevelConfig.GetMaxAscension())
+        if (hero.Level > before && hero.Level >= world.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension)
+            && hero.Ascension < world.Config.AscensionMaxLevelConfig.GetMaxAscension())
             player.Notify(new AscensionHeroNotificationDetails { Type = NotificationType.ASCENSION_HERO, HeroId = heroId });
         return hero;
     }

@@ -29,7 +29,8 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
     /// <summary>For players whom a reply names: the client would ask for each of them, a few a second.</summary>
     public void Introduce(PlayerRequest player, IEnumerable<(int Id, Gamestate State)> others)
     {
-        var all = others.Where(other => other.Id != player.PlayerId).ToDictionary(other => other.Id, other => Show(other.Id, other.State, [UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes], player.PlayerId));
+        var all = others.Where(other => other.Id != player.PlayerId)
+            .ToDictionary(other => other.Id, other => Show(other.Id, other.State, [UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes], player.PlayerId));
         if (all.Count > 0) player.Tell(player.PlayerId, Broadcast, new UserDetailsAPIResponse { UserDetailsMap = all });
     }
 
@@ -71,7 +72,8 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
         {
             details.BaseInfo = state.Commander.ToUserDetailsBaseInfo(state.SpecialItems, LeagueOf(state));
             (details.BaseInfo.UserId, details.BaseInfo.IsOnline) = (id, connections.IsOnline(id));
-            if (!details.BaseInfo.IsOnline) details.BaseInfo.LastActivityTimestamp = ComputedPlayers.Has(id) ? CompanyHabits.LastVisitOf(id, clock.Now, clock) : players.Recall<LastVisit>(id).Time;
+            if (!details.BaseInfo.IsOnline)
+                details.BaseInfo.LastActivityTimestamp = ComputedPlayers.Has(id) ? CompanyHabits.LastVisitOf(id, clock.Now, clock) : players.Recall<LastVisit>(id).Time;
             details.BaseInfo.CurrentGuildJoinRequestTimestamp = state.GuildMembershipStatus.Statuses.GetValueOrDefault(state.ClanId)?.JoinRequestTimestamp ?? 0;
         }
         if (sections.Contains(UserDetails.Sections.Top5Heroes))

@@ -39,7 +39,8 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
 
     /// <summary>What the server remembers of another player, as it was stored last.</summary>
     public T Recall<T>(int id) where T : class, new() => database.Read(connection =>
-        connection.Value<string>("SELECT json FROM part WHERE player = @0 AND name = @1", id, MemoryPrefix + typeof(T).Name)) is { } json ? ModelJson.Read<T>(json) ?? new() : new();
+        connection.Value<string>("SELECT json FROM part WHERE player = @0 AND name = @1", id, MemoryPrefix + typeof(T).Name)) is { } json
+            ? ModelJson.Read<T>(json) ?? new() : new();
 
     Player Get(int id) => _players.GetOrAdd(id, key => Loading(key, before: null)).Value;
 

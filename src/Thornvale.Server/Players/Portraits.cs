@@ -24,7 +24,8 @@ sealed class Portraits : Renewal
         var id = player.NewId();
         player.Change(s => s.SpecialItems).ProfileAvatars.SetItem(id, new()
         {
-            Id = id, AvatarName = boss.AppearanceId, Type = ProfileAvatarType.FROM_CREATURE, BackgroundName = $"profile_avatar_{Grounds[difficulty - Difficulty.NORMAL]}_background".ToLowerInvariant(),
+            Id = id, AvatarName = boss.AppearanceId, Type = ProfileAvatarType.FROM_CREATURE,
+            BackgroundName = $"profile_avatar_{Grounds[difficulty - Difficulty.NORMAL]}_background".ToLowerInvariant(),
         });
         return new() { Name = $"{boss.AppearanceId}_avatar", Amount = 1, LinkedAvatarId = id };
     }
@@ -34,14 +35,16 @@ sealed class Portraits : Renewal
         new() { Id = id, AvatarName = appearance, BackgroundName = GroundOf(appearance, config), Type = ProfileAvatarType.FROM_CREATURE };
 
     static string GroundOf(string appearance, GameConfig config) =>
-        config.CreaturesConfig.Creatures.Find(creature => creature.AppearanceId == appearance) is { } hero ? $"profile_avatar_{hero.Color.ToString().ToLowerInvariant()}_background" : "";
+        config.CreaturesConfig.Creatures.Find(creature => creature.AppearanceId == appearance) is { } hero
+            ? $"profile_avatar_{hero.Color.ToString().ToLowerInvariant()}_background" : "";
 
     /// <summary>For those who had heroes before these brought any, or before portraits had grounds.</summary>
     public override void Renew(PlayerRequest player)
     {
         if (player.Memory<Painted>().Grounds) return;
         foreach (var hero in player.State.HeroCollection.AllItems) Add(player, hero);
-        foreach (var portrait in player.Change(s => s.SpecialItems).ProfileAvatars.AllItemsEnumerable.Where(portrait => portrait is { Type: ProfileAvatarType.FROM_CREATURE, BackgroundName: "" }))
+        foreach (var portrait in player.Change(s => s.SpecialItems).ProfileAvatars.AllItemsEnumerable
+            .Where(portrait => portrait is { Type: ProfileAvatarType.FROM_CREATURE, BackgroundName: "" }))
             portrait.BackgroundName = GroundOf(portrait.AvatarName, player.Config);
         player.Remember<Painted>().Grounds = true;
     }

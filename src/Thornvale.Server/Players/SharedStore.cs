@@ -77,7 +77,9 @@ public sealed class SharedStore(Database database)
     void Load<T>() where T : class
     {
         if (!_known.Add(typeof(T))) return;
-        foreach (var (id, json) in database.Read(connection => connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT id, json FROM shared WHERE kind = @0", typeof(T).Name)))
+        var stored = database.Read(connection =>
+            connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT id, json FROM shared WHERE kind = @0", typeof(T).Name));
+        foreach (var (id, json) in stored)
             _records.TryAdd((typeof(T), id), ModelJson.Read<T>(json)!);
     }
 }

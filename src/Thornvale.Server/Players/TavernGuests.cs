@@ -50,6 +50,7 @@ public sealed class TavernGuests(GameWorld world, Random random)
     {
         var told = tavern.Missions.Select(mission => TavernRules.StoryOf(mission.Id)).Append(TavernRules.FirstMission).ToHashSet();
         var hardest = LevelOf(tavern.AdventureLevel).UnlockDifficulty;
-        return random.GetItems([.. world.Config.DragonsTavernMissionsConfig.Where(mission => mission.Difficulty <= hardest && !told.Contains(TavernRules.StoryOf(mission.Id)))], 1)[0].Id;
+        return random.GetItems([.. world.Config.DragonsTavernMissionsConfig
+            .Where(mission => mission.Difficulty <= hardest && !told.Contains(TavernRules.StoryOf(mission.Id)))], 1)[0].Id;
     }
 }

@@ -58,7 +58,8 @@ public sealed class TavernKeeper(GameWorld world, GameClock clock, TavernGuests 
     {
         if (player.State.DragonsTavern.Missions.Find(offer => offer.Id == missionId && !offer.Active) is not { } mission) return false;
         var config = ConfigOf(mission);
-        Creature[] team = [.. heroesIds.Distinct().Select(id => player.State.HeroCollection.GetItem(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours."))];
+        Creature[] team = [.. heroesIds.Distinct()
+            .Select(id => player.State.HeroCollection.GetItem(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours."))];
         Require(team.Length == config.RequiredHeroesCount && heroesIds.Count == team.Length, $"This mission takes {config.RequiredHeroesCount} heroes.");
         Require(!team.Any(hero => hero.LockedBy.Contains(CapturingFeature.TAVERN_MISSION)), "One of them is on his way already.");
         var requirements = new TavernMissionRequirements(config.Requirements, world.Config.CreaturesConfig);
@@ -87,7 +88,8 @@ public sealed class TavernKeeper(GameWorld world, GameClock clock, TavernGuests 
             if (mission.Id == TavernRules.FirstMission) player.Change(s => s.OnBoardProgress).SetTmpProgress(ContentType.TAVERN, OnBoardProgress.COMPLETE);
         }
         guests.FillSlots(player, tavern);
-        return (prizes.Give(player, won.GroupBy(prize => prize.Name, (name, same) => new RewardItem { Name = name, Amount = same.Sum(prize => prize.Amount) })), tavern.AdventureLevel > level);
+        return (prizes.Give(player, won.GroupBy(prize => prize.Name, (name, same) => new RewardItem { Name = name, Amount = same.Sum(prize => prize.Amount) })),
+            tavern.AdventureLevel > level);
     }
 
     /// <summary>The heroes come home with nothing, and the mission waits for others.</summary>
@@ -135,7 +137,8 @@ public sealed class TavernKeeper(GameWorld world, GameClock clock, TavernGuests 
     IEnumerable<RewardItem> PrizesOf(TavernMission mission, bool pass)
     {
         var (config, bonus) = (ConfigOf(mission), mission.BonusPrizesRequirementsFulfilled);
-        RewardItem[] all = [config.BasePrize, .. bonus ? [config.BaseBonusPrize] : (RewardItem[])[], .. pass ? [config.PassPrize] : (RewardItem[])[], .. pass && bonus ? [config.BonusPassPrize] : (RewardItem[])[]];
+        RewardItem[] all = [config.BasePrize, .. bonus ? [config.BaseBonusPrize] : (RewardItem[])[],
+            .. pass ? [config.PassPrize] : (RewardItem[])[], .. pass && bonus ? [config.BonusPassPrize] : (RewardItem[])[]];
         return all.Where(prize => !string.IsNullOrEmpty(prize.Name));
     }
 

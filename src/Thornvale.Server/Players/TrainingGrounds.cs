@@ -18,7 +18,10 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
 
     ArenaSlotsConfig Config => world.Config.ArenaSlotsConfig;
 
-    /// <summary>Opens the first place, and follows what has changed elsewhere: heroes who were taught or given away, and the player's boost. Whoever is done is announced.</summary>
+    /// <summary>
+    /// Opens the first place, and follows what has changed elsewhere: heroes who were taught or given away, and the player's boost.
+    /// Whoever is done is announced.
+    /// </summary>
     public void Renew(PlayerRequest player)
     {
         var slots = player.State.Arena.ArenaSlots;
@@ -40,7 +43,8 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         var isFaster = boost is { Active: true } && world.Switches.ActiveFeatures.Contains(Features.FASTER_TRAINING_PRIME);
         if (isFaster == wasFaster) return;
         var since = wasFaster && boost != null ? Math.Min(boost.Time, player.Now) : player.Now;
-        foreach (var slot in player.State.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since && since < slot.EndTimestamp)) Learn(player, slot, since);
+        foreach (var slot in player.State.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since && since < slot.EndTimestamp))
+            Learn(player, slot, since);
         player.Remember<Pace>().IsFaster = isFaster;
     }
 

@@ -37,7 +37,8 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     }
 
     /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>
-    public Task Push(int player, string route, object? response) => _links.TryGetValue(player, out var link) ? link.SendFrame(Write(new(player, route, response))) : Task.CompletedTask;
+    public Task Push(int player, string route, object? response) =>
+        _links.TryGetValue(player, out var link) ? link.SendFrame(Write(new(player, route, response))) : Task.CompletedTask;
 
     /// <summary>The same for many. What all of them hear is written once: some rooms are full.</summary>
     /// <param name="owner">Whose own pushes carry more.</param>

@@ -80,7 +80,8 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
     /// <summary>It is soon too late for revenge.</summary>
     public void Forgive(PlayerRequest player)
     {
-        foreach (var report in player.State.PvpBattlesDefensiveHistory.AllItemsEnumerable.Where(report => report.RevengeAvailable && !CanBeAvenged(report.BattleDetails.BattleTimestamp, player.Now)).ToArray())
+        foreach (var report in player.State.PvpBattlesDefensiveHistory.AllItemsEnumerable
+            .Where(report => report.RevengeAvailable && !CanBeAvenged(report.BattleDetails.BattleTimestamp, player.Now)).ToArray())
             player.ChangeItem(s => s.PvpBattlesDefensiveHistory, report.BattleDetails.BattleId).RevengeAvailable = false;
     }
 

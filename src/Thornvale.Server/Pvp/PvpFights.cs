@@ -17,14 +17,16 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
     public ArenaPvpBattleStartMessage.Response Start(PlayerRequest player, ArenaPvpBattleStartMessage.Request request)
     {
         var enemy = request.RevengedBattleId is { Length: > 0 } revenged ? FindAttacker(player, revenged) : FindOpponent(player, request.DefenderUserId);
-        if (player.Now < player.State.ArenaPvpParticipantData.CurrentCycle.CycleStartTimestamp) throw new RequestRefused(ServerError.NOT_ALLOWED, "The arena is closed until the next cycle.");
+        if (player.Now < player.State.ArenaPvpParticipantData.CurrentCycle.CycleStartTimestamp)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "The arena is closed until the next cycle.");
         var duel = new Duel
         {
             OpponentId = enemy.ProfileInfo.UserId, RevengedBattleId = request.RevengedBattleId ?? "", Gain = enemy.PointsChange, StreakPoints = enemy.WinStreakArenaPoints,
         };
         var (battle, price) = (new OpenBattle { Type = BattleType.PVP_OFFENSE, Duel = duel }, world.Config.PvpBattleConfig.BattleConfig.Cost);
         var heroes = request.Heroes.FindAll(hero => hero > 0);
-        BattleRecords.Open(player, battle, enemy.DefenseTeam.Heroes.Select(hero => hero.ToCreature(world.Config.CreaturesConfig)), new(heroes, request.LeaderId, request.DragonId, []), pay: () =>
+        BattleRecords.Open(player, battle, enemy.DefenseTeam.Heroes.Select(hero => hero.ToCreature(world.Config.CreaturesConfig)),
+            new(heroes, request.LeaderId, request.DragonId, []), pay: () =>
         {
             purse.Pay(player, price.Name, price.Amount);
             records.Begin(player, duel);

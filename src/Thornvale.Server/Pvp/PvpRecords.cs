@@ -153,7 +153,8 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
     RewardItem[] PrizesFor(Dictionary<string, Economy.Rising> prizes, int points, int place) =>
         world.Config.PvpLeaguesConfig.GetLeague(points, place) is { } league ? [.. PrizesFor(prizes, world.Config.PvpLeaguesConfig.IndexOf(league))] : [];
 
-    static List<RewardItem> PrizesFor(Dictionary<string, Economy.Rising> prizes, int rank) => [.. prizes.Select(prize => new RewardItem { Name = prize.Key, Amount = prize.Value.At(rank) })];
+    static List<RewardItem> PrizesFor(Dictionary<string, Economy.Rising> prizes, int rank) =>
+        [.. prizes.Select(prize => new RewardItem { Name = prize.Key, Amount = prize.Value.At(rank) })];
 
     /// <summary>The only way to change the record.</summary>
     public void Change(PlayerRequest player, Action<ArenaPvpParticipantData> change)
@@ -190,15 +191,22 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
             NextCycleTimestamp = cycle.CycleStartTimestamp,
             IsCycleFinish = player.Now < cycle.CycleStartTimestamp,
         };
-        older.PreviousCycleRewards = Waiting(data.CycleHistory.Find(past => past.CycleRewards.Length > 0), past => past.CycleRewards, past => (past.RankingPoints, past.RankingPlace));
-        older.PreviousSeasonRewards = Waiting(data.CycleHistory.Find(past => past.SeasonRewards.Length > 0), past => past.SeasonRewards, past => (past.HighestRankingPoints, past.HighestRankingPlace));
+        older.PreviousCycleRewards = Waiting(data.CycleHistory.Find(past => past.CycleRewards.Length > 0),
+            past => past.CycleRewards, past => (past.RankingPoints, past.RankingPlace));
+        older.PreviousSeasonRewards = Waiting(data.CycleHistory.Find(past => past.SeasonRewards.Length > 0),
+            past => past.SeasonRewards, past => (past.HighestRankingPoints, past.HighestRankingPlace));
     }
 
-    PvpReward Waiting(ArenaPvpParticipantCycleData? cycle, Func<ArenaPvpParticipantCycleData, RewardItem[]> prizes, Func<ArenaPvpParticipantCycleData, (int Points, int Place)> standing)
+    PvpReward Waiting(ArenaPvpParticipantCycleData? cycle, Func<ArenaPvpParticipantCycleData, RewardItem[]> prizes,
+        Func<ArenaPvpParticipantCycleData, (int Points, int Place)> standing)
     {
         if (cycle == null) return new();
         var (points, place) = standing(cycle);
-        return new() { Id = cycle.CycleId, Prizes = [.. prizes(cycle)], PreviousPoints = points, PreviousRank = place, PreviousLeagueId = world.Config.PvpLeaguesConfig.GetLeague(points, place)?.Id ?? "" };
+        return new()
+        {
+            Id = cycle.CycleId, Prizes = [.. prizes(cycle)], PreviousPoints = points, PreviousRank = place,
+            PreviousLeagueId = world.Config.PvpLeaguesConfig.GetLeague(points, place)?.Id ?? "",
+        };
     }
 
     static void Require(bool condition, string otherwise)

@@ -2,7 +2,10 @@ using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Pvp;
 
-/// <summary>Begins the next cycle when it is due, has the defence fight, closes the chests, and brings the older form of the record up to date when players see that one again.</summary>
+/// <summary>
+/// Begins the next cycle when it is due, has the defence fight, closes the chests, and brings the older form of the record up to date
+/// when players see that one again.
+/// </summary>
 sealed class PvpRenewal(PvpCalendar calendar, PvpRecords records, PvpDefence defence, PvpChests chests) : Renewal
 {
     public override void Renew(PlayerRequest player)

@@ -21,7 +21,8 @@ public sealed class PvpStandings(Database database, ComputedPlayers company)
 
     /// <summary>Ids and points of people, the nearest first.</summary>
     public IReadOnlyList<(int Id, int Points)> PeopleNear(int playerId, int points, int range, int count) => database.Read(connection =>
-        connection.List(Read, "SELECT player, points FROM standing WHERE player <> @0 AND ABS(points - @1) <= @2 ORDER BY ABS(points - @1) LIMIT @3", playerId, points, range, count));
+        connection.List(Read, "SELECT player, points FROM standing WHERE player <> @0 AND ABS(points - @1) <= @2 ORDER BY ABS(points - @1) LIMIT @3",
+            playerId, points, range, count));
 
     /// <summary>Everybody's ids and points, the best first.</summary>
     public IEnumerable<(int Id, int Points)> Best(int count) => company.All.Select(player => (player.Id, player.Points))

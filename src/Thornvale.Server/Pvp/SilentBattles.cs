@@ -14,11 +14,13 @@ public sealed class SilentBattles(GameWorld world, Random random)
     public bool Wins(SimplePlayerTeam attackers, SimplePlayerTeam defenders)
     {
         BattleSpecialRule[] rules = [.. world.RulesOf(GameWorld.Arena)];
-        return Fight(BattleType.PVP_OFFENSE, attackers, world.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance, battle => battle.WithEnemyTeam(defenders, rules), rules).BattleStatus == BattleStatus.WON;
+        return Fight(BattleType.PVP_OFFENSE, attackers, world.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance,
+            battle => battle.WithEnemyTeam(defenders, rules), rules).BattleStatus == BattleStatus.WON;
     }
 
     /// <summary>Fights a guild's titan as long as the heroes stand.</summary>
-    public BattlefieldStats Fight(SimplePlayerTeam heroes, Creature titan) => Fight(BattleType.TITAN, heroes, optimalMoves: 1, battle => battle.WithEnemies([[titan]], []), []).Stats;
+    public BattlefieldStats Fight(SimplePlayerTeam heroes, Creature titan) =>
+        Fight(BattleType.TITAN, heroes, optimalMoves: 1, battle => battle.WithEnemies([[titan]], []), []).Stats;
 
     /// <summary>A squad of a guild's war is attacked.</summary>
     public IBattlefield Fight(BattlefieldTeamData attackers, BattlefieldTeamData defenders, BattleSpecialRule[] rules) =>
@@ -28,7 +30,10 @@ public sealed class SilentBattles(GameWorld world, Random random)
     {
         var heroes = team.Heroes.ConvertAll<Creature?>(hero => hero.ToCreature(world.Config.CreaturesConfig));
         foreach (var (slot, hero) in heroes.Index()) hero!.Id = 1 + slot; // that is how the engine tells the sides apart
-        return Fight(type, new BattlefieldTeamData { Dragon = team.Dragon, Waves = [new() { Heroes = [.. heroes], LeaderSlot = team.LeaderSlot }] }, optimalMoves, withEnemies, rules);
+        return Fight(type, new BattlefieldTeamData
+        {
+            Dragon = team.Dragon, Waves = [new() { Heroes = [.. heroes], LeaderSlot = team.LeaderSlot }],
+        }, optimalMoves, withEnemies, rules);
     }
 
     IBattlefield Fight(BattleType type, BattlefieldTeamData team, float optimalMoves, Func<BattlefieldBuilder, BattlefieldBuilder> withEnemies, BattleSpecialRule[] rules)

@@ -14,7 +14,8 @@ public static class QuestCount
         ["reach_player_account_level"] = state => state.Commander.Prestige > 0 ? int.MaxValue : state.Commander.Level,
         ["have_ascended_hero"] = state => state.HeroCollection.AllItems.Select(hero => hero.Ascension).DefaultIfEmpty().Max(),
         ["equip_artifact_heroes_count"] = state => state.HeroCollection.AllItems.Count(hero => hero.Equipment.GetEquippedGearCollection().Any(id => id > 0)),
-        ["equip_artifact_gear_count"] = state => state.HeroCollection.AllItems.Select(hero => hero.Equipment.GetEquippedGearCollection().Count(id => id > 0)).DefaultIfEmpty().Max(),
+        ["equip_artifact_gear_count"] = state =>
+            state.HeroCollection.AllItems.Select(hero => hero.Equipment.GetEquippedGearCollection().Count(id => id > 0)).DefaultIfEmpty().Max(),
         ["equip_set"] = state => state.HeroCollection.AllItems.Count(hero => hero.ActiveSets.Any()),
         ["join_guild"] = state => string.IsNullOrEmpty(state.Commander.ClanId) ? 0 : 1,
     };
@@ -29,10 +30,12 @@ public static class QuestCount
         : (int)Math.Clamp(counter + Of(player, quest), counter, Math.Max(counter, target));
 
     static bool HasOpened(PlayerRequest player, ClaimHexMapStarsQuestConfig.Data wanted) =>
-        player.Memory<PlayerMaps>().Maps.Any(map => wanted.HexMapId.Any(id => map.Key == $"{id}_{wanted.Difficulty}") && map.Value.OpenedChests.Exists(stars => stars >= wanted.Stars));
+        player.Memory<PlayerMaps>().Maps.Any(map => wanted.HexMapId.Any(id => map.Key == $"{id}_{wanted.Difficulty}")
+            && map.Value.OpenedChests.Exists(stars => stars >= wanted.Stars));
 
     /// <summary>What the player has just done for the quest.</summary>
-    public static long Of(PlayerRequest player, QuestConfig quest) => player.Feats.Where(feat => feat.What == quest.Type && Fits(player, feat, quest)).Sum(feat => (long)feat.Amount);
+    public static long Of(PlayerRequest player, QuestConfig quest) =>
+        player.Feats.Where(feat => feat.What == quest.Type && Fits(player, feat, quest)).Sum(feat => (long)feat.Amount);
 
     static bool Fits(PlayerRequest player, Feat feat, QuestConfig quest) => (quest, feat.To) switch
     {
@@ -42,7 +45,8 @@ public static class QuestCount
         (VisitRegionQuestConfig { TypeData: var wanted }, VisitedRegion place) => (wanted.Region, wanted.Difficulty) == (place.Region, place.Difficulty),
         (SpendResourceQuestConfig { TypeData: var wanted }, string item) => wanted.Resource == item,
         (CollectArtifactQuestConfig { TypeData: var wanted }, Gear gear) => Allows(wanted.Rarities, gear.Rarity) && Allows(wanted.Stars, gear.Stars) &&
-            Allows(wanted.Sets, gear.Set) && (wanted.BattleTypes.Length == 0 || player.Feats.Any(feat => feat.To is FoughtBattle battle && wanted.BattleTypes.Contains(battle.Type))),
+            Allows(wanted.Sets, gear.Set)
+                && (wanted.BattleTypes.Length == 0 || player.Feats.Any(feat => feat.To is FoughtBattle battle && wanted.BattleTypes.Contains(battle.Type))),
         (FuseHeroQuestConfig { TypeData: var wanted }, string hero) => Allows(wanted.HeroIds, hero) &&
             (wanted.Rarities.Length == 0 || player.Config.CreaturesConfig.GetCreatureConfig(hero) is { } config && wanted.Rarities.Contains(config.Rarity)),
         _ => quest.GetType() == typeof(QuestConfig),

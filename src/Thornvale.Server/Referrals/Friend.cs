@@ -32,7 +32,8 @@ sealed class Progress(PlayerStore players, PlayerDetails details) : Renewal
     {
         var (referrals, commander) = (player.State.Referrals, player.State.Commander);
         if (referrals.ReferralSlots.Count < Core.Rules.ReferralRules.Slots)
-            player.Change(s => s.Referrals).ReferralSlots.AddRange(Enumerable.Range(referrals.ReferralSlots.Count, Core.Rules.ReferralRules.Slots - referrals.ReferralSlots.Count).Select(_ => new ReferralSlot()));
+            player.Change(s => s.Referrals).ReferralSlots
+                .AddRange(Enumerable.Range(referrals.ReferralSlots.Count, Core.Rules.ReferralRules.Slots - referrals.ReferralSlots.Count).Select(_ => new ReferralSlot()));
         if (referrals.ReferrerId <= 0 || player.Memory<LastTold>() is var told && (told.Prestige, told.Level) == (commander.Prestige, commander.Level)) return;
         var now = player.Remember<LastTold>();
         (now.Prestige, now.Level) = (commander.Prestige, commander.Level);

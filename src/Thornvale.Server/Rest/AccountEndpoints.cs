@@ -30,7 +30,8 @@ static class AccountEndpoints
             var body = await Read(request);
             if (Installation(body) is not { } installation || !Services.TryGetValue(service, out var member) || Text(body, member) is not { } token ||
                 tokens.ReadIdentity(service, token) is not { } identity) return Results.BadRequest();
-            return await accounts.Link(installation, service, identity, tokens.Read(request.Headers.Authorization)) is { } account ? reply.Of(request, account) : Results.Conflict();
+            return await accounts.Link(installation, service, identity, tokens.Read(request.Headers.Authorization)) is { } account
+                ? reply.Of(request, account) : Results.Conflict();
         });
 
         app.MapPost("/auth/unlink/installation_id/{service}",

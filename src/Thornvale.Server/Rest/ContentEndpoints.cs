@@ -13,7 +13,8 @@ static class ContentEndpoints
         var bundles = Directory.Exists(contentFolder) ? Directory.GetFiles(contentFolder).ToDictionary(file => Path.GetFileName(file)) : [];
 
         var help = Directory.GetDirectories(Path.Combine(AppContext.BaseDirectory, "World", "help"))
-            .ToDictionary(folder => Path.GetFileName(folder), folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file).Replace('\\', '/')));
+            .ToDictionary(folder => Path.GetFileName(folder),
+                folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file).Replace('\\', '/')));
         string Language(string? wished) => wished != null && help.ContainsKey(wished) ? wished : "en";
 
         app.MapGet("/health", (GameServer server, Maintenance maintenance, Tokens tokens) => Results.Json(new

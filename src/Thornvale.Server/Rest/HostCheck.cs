@@ -18,5 +18,6 @@ static class HostCheck
     }
 
     static bool IsOwn(string host) =>
-        IPAddress.TryParse(host.Trim('[', ']'), out _) || host.Equals("localhost", StringComparison.OrdinalIgnoreCase) || host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase);
+        IPAddress.TryParse(host.Trim('[', ']'), out _) || host.Equals("localhost", StringComparison.OrdinalIgnoreCase)
+            || host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase);
 }

@@ -25,7 +25,8 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
         var copy = team.Describe(state, config);
         var posted = new SparringTeam
         {
-            TeamId = Guid.NewGuid().ToString("N"), OwnerId = owner, Heroes = copy.Heroes, Dragon = copy.Dragon, LeaderIndex = copy.LeaderSlot, Power = copy.TeamPower, ExpirationTimestamp = what.Now + Day,
+            TeamId = Guid.NewGuid().ToString("N"), OwnerId = owner, Heroes = copy.Heroes, Dragon = copy.Dragon,
+            LeaderIndex = copy.LeaderSlot, Power = copy.TeamPower, ExpirationTimestamp = what.Now + Day,
         };
         posted.Source = show(new()
         {

@@ -35,7 +35,8 @@ static class SparringTeams
     public static BattlefieldTeamData Defenders(GameConfig config, SparringTeam team) =>
         Create([.. team.Heroes.Select(hero => hero.ToCreature(config.CreaturesConfig))], team.LeaderIndex, team.Dragon, (int)team.Power);
 
-    static BattlefieldTeamData Create(Creature?[] heroes, int leader, SimpleDragon? dragon, int power) => new() { Dragon = dragon, Power = power, Waves = [new() { Heroes = heroes, LeaderSlot = leader }] };
+    static BattlefieldTeamData Create(Creature?[] heroes, int leader, SimpleDragon? dragon, int power) =>
+        new() { Dragon = dragon, Power = power, Waves = [new() { Heroes = heroes, LeaderSlot = leader }] };
 }
 
 /// <summary>The player's last fight, until he has told of it.</summary>

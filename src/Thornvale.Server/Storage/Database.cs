@@ -20,7 +20,8 @@ public sealed class Database : IAsyncDisposable
         CREATE TABLE IF NOT EXISTS deed (id INTEGER PRIMARY KEY AUTOINCREMENT, player INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS deeds_to ON deed (player);
         CREATE TABLE IF NOT EXISTS standing (player INTEGER PRIMARY KEY, points INTEGER NOT NULL);
-        CREATE TABLE IF NOT EXISTS score (tournament TEXT NOT NULL, player INTEGER NOT NULL, name TEXT NOT NULL, points INTEGER NOT NULL, time INTEGER NOT NULL, PRIMARY KEY (tournament, player));
+        CREATE TABLE IF NOT EXISTS score (tournament TEXT NOT NULL, player INTEGER NOT NULL, name TEXT NOT NULL, points INTEGER NOT NULL, time INTEGER NOT NULL,
+            PRIMARY KEY (tournament, player));
         CREATE TABLE IF NOT EXISTS shared (kind TEXT NOT NULL, id TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, id)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
@@ -73,7 +74,8 @@ public sealed class Database : IAsyncDisposable
             if (!HasContent(file) && HasContent(CopyOf(file))) throw Damaged(file); // a new world would soon take the place of the copy
             connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
-            if (connection.Value<int>("PRAGMA user_version") > Version) throw new InvalidDataException($"A newer version of the game has written {file}. This one would spoil it: start the newer one.");
+            if (connection.Value<int>("PRAGMA user_version") > Version)
+                throw new InvalidDataException($"A newer version of the game has written {file}. This one would spoil it: start the newer one.");
             connection.Run(Schema);
             connection.Run($"PRAGMA user_version = {Version}");
             if (!IsSound(connection)) throw Damaged(file);

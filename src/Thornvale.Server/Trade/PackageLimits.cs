@@ -9,7 +9,8 @@ sealed class PackageLimits(GameClock clock) : Renewal
     public override void Renew(PlayerRequest player)
     {
         var limits = player.State.PackageLimitList;
-        foreach (var package in limits.Keys.Where(package => limits.GetItem(package)!.ResetTimestamp is > 0 and var end && (end <= player.Now || IsTooLate(player, package, end))).ToArray())
+        foreach (var package in limits.Keys.Where(package => limits.GetItem(package)!.ResetTimestamp is > 0 and var end
+            && (end <= player.Now || IsTooLate(player, package, end))).ToArray())
             player.RemoveItem(s => s.PackageLimitList, package);
     }
 

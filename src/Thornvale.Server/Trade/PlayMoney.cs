@@ -3,7 +3,10 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Trade;
 
-/// <summary>What the test store takes. Everybody has so much for a month, which is as long as that of a subscription: whoever could take all for nothing would soon have nothing to play for.</summary>
+/// <summary>
+/// What the test store takes. Everybody has so much for a month, which is as long as that of a subscription: whoever could take all
+/// for nothing would soon have nothing to play for.
+/// </summary>
 public sealed class PlayMoney(GameWorld world, GameClock clock)
 {
     public decimal Left(PlayerRequest player)

@@ -20,8 +20,10 @@ sealed class Prime(GameWorld world, PlayMoney money) : Renewal
             if (subscriptions.GetItem(id) is not { } subscription) player.SetItem(s => s.Subscriptions, id, new());
             else if (subscription.ExpireTimestamp > latest) player.ChangeItem(s => s.Subscriptions, id).ExpireTimestamp = latest;
             else if (subscription.Status == SubscriptionStatus.ACTIVE && subscription.ExpireTimestamp <= player.Now) GoOn(player, id, subscription.ExpireTimestamp, days);
-            else if (subscription.Status == SubscriptionStatus.CANCELLED && subscription.ExpireTimestamp <= player.Now) player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.EXPIRED;
-            else if (subscription.Status == SubscriptionStatus.EXPIRED && subscription.ExpireTimestamp > player.Now && subscriptions.GetUpgradeableSubscriptionId() == null) // only a clock ahead has ended it
+            else if (subscription.Status == SubscriptionStatus.CANCELLED && subscription.ExpireTimestamp <= player.Now)
+                player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.EXPIRED;
+            // only a clock ahead has ended it
+            else if (subscription.Status == SubscriptionStatus.EXPIRED && subscription.ExpireTimestamp > player.Now && subscriptions.GetUpgradeableSubscriptionId() == null)
             {
                 player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.CANCELLED;
                 Start(player, OfferOf(player, id), subscription.ExpireTimestamp);

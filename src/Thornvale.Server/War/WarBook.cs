@@ -16,7 +16,8 @@ namespace Thornvale.Server.War;
 /// The wars and their phases. Only for <see cref="ISharing"/> routes. Whoever changes a war saves it afterwards: that stores it, and both guilds hear what is new
 /// before the reply leaves.
 /// </summary>
-public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world, GameClock clock, WarSquads squads, WarOpponents opponents, WarCompany company, WarFights fights, WarEnds ends, Connections connections)
+public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world, GameClock clock, WarSquads squads,
+    WarOpponents opponents, WarCompany company, WarFights fights, WarEnds ends, Connections connections)
 {
     /// <summary>Whoever is away for so long has people's wars wait for him.</summary>
     const long Nap = 60;
@@ -50,15 +51,18 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
 
     /// <summary>The war in which the player fights, and his side of it. Without one the request is refused.</summary>
     public (WarRecord War, WarSide Side) Fought(PlayerRequest player, GuildRecord guild) =>
-        Find(guild) is { Phase: WarPhase.WAR } war && war.SideOf(guild.Id) is { } side && side.Has(player.PlayerId) ? (war, side) : throw new RequestRefused(ServerError.NOT_ALLOWED, "There is no war now in which you take part.");
+        Find(guild) is { Phase: WarPhase.WAR } war && war.SideOf(guild.Id) is { } side && side.Has(player.PlayerId)
+            ? (war, side) : throw new RequestRefused(ServerError.NOT_ALLOWED, "There is no war now in which you take part.");
 
     /// <summary>A war that is over, and the side on which the player has stood.</summary>
     public (WarRecord War, WarSide Side) Past(PlayerRequest player, string id) =>
-        Find(id) is { } war && war.Sides.Find(side => side.Outcome != null && side.Has(player.PlayerId)) is { } side ? (war, side) : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this war.");
+        Find(id) is { } war && war.Sides.Find(side => side.Outcome != null && side.Has(player.PlayerId)) is { } side
+            ? (war, side) : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this war.");
 
     /// <summary>Any war in which the player takes or has taken part.</summary>
     public (WarRecord War, WarSide Side) TakenPart(PlayerRequest player, string id) =>
-        Find(id) is { Sides.Count: 2 } war && war.Sides.Find(side => side.Has(player.PlayerId)) is { } side ? (war, side) : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this war.");
+        Find(id) is { Sides.Count: 2 } war && war.Sides.Find(side => side.Has(player.PlayerId)) is { } side
+            ? (war, side) : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this war.");
 
     /// <summary>Stores what has changed of a war that is over.</summary>
     public void Keep(Consequences what, WarRecord war) => store.Save(what, war.Id, war);
@@ -71,10 +75,12 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         Require(castle.Phase <= WarPhase.PRE_SIGN_UP || Active(guild).Contains(player.PlayerId), "You don't take part in this war.");
     }
 
-    public static TeamData SquadOf(GuildRecord guild, string id) => guild.Details.WarData.TeamsCollection.GetItem(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.");
+    public static TeamData SquadOf(GuildRecord guild, string id) =>
+        guild.Details.WarData.TeamsCollection.GetItem(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.");
 
     /// <summary>One of the player's own side.</summary>
-    public static TeamState SquadOf(WarRecord war, WarSide side, string id) => side.Squads.ContainsKey(id) ? war.Squads.GetItem(id)! : throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.");
+    public static TeamState SquadOf(WarRecord war, WarSide side, string id) => side.Squads.ContainsKey(id)
+        ? war.Squads.GetItem(id)! : throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.");
 
     public WarRecord? Find(GuildRecord guild) => Find(guild.Details.WarData.CurrentWarLocationId);
 
@@ -91,7 +97,10 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         if (guilds.Open(guildId) is { } guild) Renew(what, guild, guild.People.Any(connections.IsOnline));
     }
 
-    /// <summary>Wars that the last people of both sides have left with their guilds go on to their end, since chests come of it. Those that have not begun are called off.</summary>
+    /// <summary>
+    /// Wars that the last people of both sides have left with their guilds go on to their end, since chests come of it. Those that have
+    /// not begun are called off.
+    /// </summary>
     public void RenewDeserted(Consequences what)
     {
         foreach (var id in store.All<WarRecord>().Where(war => war.Phase > WarPhase.PRE_SIGN_UP && GuildsOf(war).Count == 0).Select(war => war.Id).ToArray())
@@ -154,20 +163,25 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     {
         var castle = guild.Details.WarData;
         var status = castle.MembersParticipatedStatus;
-        int[] gone = [.. status.Keys.Except(guild.Details.MembersIds)], here = [.. guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has)];
+        int[] gone = [.. status.Keys.Except(guild.Details.MembersIds)];
+        int[] here = [.. guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has)];
         foreach (var member in gone) status.Remove(member);
         foreach (var member in here)
-            status[member] = !ComputedPlayers.Has(member) || status.Values.Count(other => other == MemberParticipationStatus.ACTIVE) < Times.Participants ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
+            status[member] = !ComputedPlayers.Has(member) || status.Values.Count(other => other == MemberParticipationStatus.ACTIVE) < Times.Participants
+                ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
         foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);
         return WarSquads.ClearFields(castle) || gone.Length + here.Length > 0;
     }
 
-    public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus.Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
+    public static IEnumerable<int> Active(GuildRecord guild) =>
+        guild.Details.WarData.MembersParticipatedStatus.Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
 
     void SignUpLater(Consequences what, GuildRecord guild)
     {
         if (guild.War.SignsUpAt == 0) guild.War.SignsUpAt = what.Now + Times.CompanySignsUpAfter;
-        else if (!GameClock.IsAhead(guild.War.SignsUpAt, what.Now, what.Now + Times.CompanySignsUpAfter) && Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar) SignUp(what, guild);
+        else if (!GameClock.IsAhead(guild.War.SignsUpAt, what.Now, what.Now + Times.CompanySignsUpAfter)
+            && Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar)
+            SignUp(what, guild);
     }
 
     public void SignUp(Consequences what, GuildRecord guild)
@@ -177,7 +191,8 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         Require(Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar, "Too few members take part.");
         var war = new WarRecord
         {
-            Id = string.Create(CultureInfo.InvariantCulture, $"war{castle.CurrentWarIndex}"), Phase = WarPhase.POST_SIGN_UP, PhaseEnd = what.Now + Times.PostSignUp, LastSeen = what.Now,
+            Id = string.Create(CultureInfo.InvariantCulture, $"war{castle.CurrentWarIndex}"),
+            Phase = WarPhase.POST_SIGN_UP, PhaseEnd = what.Now + Times.PostSignUp, LastSeen = what.Now,
             Sides = [new() { GuildId = guild.Id, Name = guild.Details.Name, Banner = guild.Details.Banner, Score = ScoreOf(guild) }],
         };
         castle.IsSigned = true;
@@ -200,7 +215,8 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         .. guilds.All(now).Select(guild => (guild.Details, Score: guild.People.Any() ? ScoreOf(guild) : opponents.ScoreOf(guild.Id))).OrderByDescending(guild => guild.Score)
             .Select((guild, place) => new GuildWarRankEntry
             {
-                RankingPlace = place + 1, GuildId = guild.Details.Id, GuildName = guild.Details.Name, GuildBanner = guild.Details.Banner, Score = guild.Score, GuildWarLeague = WarPrizes.LeagueAt(ends.LeagueOf(guild.Score)),
+                RankingPlace = place + 1, GuildId = guild.Details.Id, GuildName = guild.Details.Name,
+                GuildBanner = guild.Details.Banner, Score = guild.Score, GuildWarLeague = WarPrizes.LeagueAt(ends.LeagueOf(guild.Score)),
             }),
     ];
 
@@ -263,7 +279,9 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     /// <returns>Whether there is anybody.</returns>
     bool Meet(Consequences what, WarRecord war)
     {
-        var other = store.All<WarRecord>().Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP && guilds.Open(other.Sides[0].GuildId)?.Details.WarData.CurrentWarLocationId == other.Id).ToArray().MinBy(other => Math.Abs(other.Sides[0].Score - war.Sides[0].Score));
+        var waiting = store.All<WarRecord>().Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP
+            && guilds.Open(other.Sides[0].GuildId)?.Details.WarData.CurrentWarLocationId == other.Id);
+        var other = waiting.ToArray().MinBy(other => Math.Abs(other.Sides[0].Score - war.Sides[0].Score));
         if (other != null)
         {
             war.Sides.Add(Find(other.Id)!.Sides[0]);
@@ -286,7 +304,10 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
                 .Select(squad => (squad.Id, Squad: squads.Renew(squad.Squad))).Where(squad => squad.Squad != null).ToDictionary(squad => squad.Id, squad => squad.Squad!);
             side.Machines = guild.People.Where(side.Has).ToDictionary(id => id, _ => new Dictionary<string, int>(castle.SiegeBoosters));
             foreach (var player in side.Players) guild[player.UserId].LastWarIndex = castle.CurrentWarIndex;
-            state.WarState.GuildTrapsStateCollection.SetItem(guild.Id, new() { Traps = castle.TrapsCollection.Keys.ToDictionary(id => id, id => castle.TrapsCollection.GetItem(id)!) });
+            state.WarState.GuildTrapsStateCollection.SetItem(guild.Id, new()
+            {
+                Traps = castle.TrapsCollection.Keys.ToDictionary(id => id, id => castle.TrapsCollection.GetItem(id)!),
+            });
         }
         Muster(war, what.Now);
         foreach (var guild in GuildsOf(war))
@@ -301,11 +322,18 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         {
             if (!state.WarState.GuildTrapsStateCollection.ContainsKey(side.GuildId)) state.WarState.GuildTrapsStateCollection.SetItem(side.GuildId, new());
             state.Guilds[side.GuildId] = new() { Name = side.Name, Banner = side.Banner };
-            state.WarState.GuildPointStateCollection.SetItem(side.GuildId, new() { GuildPoints = Times.StartPoints, UsersPoints = side.Players.ToDictionary(player => player.UserId, _ => new WarState.UserPointsType()) });
+            state.WarState.GuildPointStateCollection.SetItem(side.GuildId, new()
+            {
+                GuildPoints = Times.StartPoints, UsersPoints = side.Players.ToDictionary(player => player.UserId, _ => new WarState.UserPointsType()),
+            });
             foreach (var field in world.Config.GuildWarInteractiveFieldsConfig.Keys)
                 war.Fields.SetItem(WarRecord.FieldId(side, field), new() { GuildBaseOwner = side.GuildId, GuildCurrentOwner = side.GuildId, InteractiveFieldId = field });
             foreach (var (id, squad) in side.Squads)
-                war.Squads.SetItem(id, new() { UniqueFieldId = squad.FieldId.Length > 0 ? WarRecord.FieldId(side, squad.FieldId) : "", IsLocked = squad.IsLocked, TrapId = squad.TrapId, PointsForVictory = Times.Victory });
+                war.Squads.SetItem(id, new()
+                {
+                    UniqueFieldId = squad.FieldId.Length > 0 ? WarRecord.FieldId(side, squad.FieldId) : "",
+                    IsLocked = squad.IsLocked, TrapId = squad.TrapId, PointsForVictory = Times.Victory,
+                });
         }
         company.Plan(war, now, Times.War);
     }
@@ -331,7 +359,9 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     /// <summary>The player has left his fight. Nobody has to wait for him.</summary>
     public void GiveUp(Consequences what, string warId, string battleId)
     {
-        if (Find(warId) is not { Phase: WarPhase.WAR } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == battleId) is not { Key: { } squad, Value.Attacker: var attacker }) return;
+        if (Find(warId) is not { Phase: WarPhase.WAR } war
+            || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == battleId) is not { Key: { } squad, Value.Attacker: var attacker })
+            return;
         fights.End(what, war, squad, attacker, isWon: false, []);
         Save(what, war);
     }

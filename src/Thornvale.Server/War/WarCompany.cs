@@ -18,7 +18,8 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     /// <summary>After so many seconds somebody looks again whether there is anybody to fight.</summary>
     const int Patience = 60;
 
-    static readonly FieldAimType[] Wanted = [FieldAimType.ATTACK_FIRST, FieldAimType.ATTACK_SECOND, FieldAimType.ATTACK_THIRD, FieldAimType.ATTACK, FieldAimType.WEAKEN, FieldAimType.NONE];
+    static readonly FieldAimType[] Wanted = [FieldAimType.ATTACK_FIRST, FieldAimType.ATTACK_SECOND,
+        FieldAimType.ATTACK_THIRD, FieldAimType.ATTACK, FieldAimType.WEAKEN, FieldAimType.NONE];
 
     public void Plan(WarRecord war, long start, int duration)
     {
@@ -26,7 +27,10 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         war.Plans =
         [
             .. war.Sides.SelectMany(side => side.Players).Where(player => ComputedPlayers.Has(player.UserId))
-                .SelectMany(player => Enumerable.Range(0, attacks).Select(attack => new WarPlan { Player = player.UserId, Time = start + (long)((attack + random.NextDouble()) / attacks * duration * ShareOfWar) }))
+                .SelectMany(player => Enumerable.Range(0, attacks).Select(attack => new WarPlan
+                {
+                    Player = player.UserId, Time = start + (long)((attack + random.NextDouble()) / attacks * duration * ShareOfWar),
+                }))
                 .OrderBy(plan => plan.Time),
         ];
     }
@@ -72,7 +76,8 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         }
         var choice = targets.SelectMany(war.Standing).Where(squad => fights.CanAttack(war, side, squad, attacker, what.Now))
             .OrderBy(squad => Array.IndexOf(Wanted, war.Fields.GetItem(war.Squads.GetItem(squad)!.UniqueFieldId)!.AimType)).ThenBy(squad => Strength(war, squad))
-            .Select(squad => (Squad: squad, Team: Choose(war, attacker, fights.FieldOf(war, war.Squads.GetItem(squad)!.UniqueFieldId).MaxRarity))).FirstOrDefault(choice => choice.Team != null);
+            .Select(squad => (Squad: squad, Team: Choose(war, attacker, fights.FieldOf(war, war.Squads.GetItem(squad)!.UniqueFieldId).MaxRarity)))
+            .FirstOrDefault(choice => choice.Team != null);
         if (choice is not { Squad: { } squad, Team: { } team }) return false;
         Use(war, attacker, team.Heroes.OfType<GuildWarHero>().Select(hero => hero.Id));
         var battle = battles.Fight(fights.Attackers(team), fights.Defenders(war, squad), fights.RulesFor(war, squad));
@@ -80,7 +85,8 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         return true;
     }
 
-    static Dictionary<int, int> HealthOf(IBattlefield battle) => BattleStatsHelper.GetCreaturesHealthData(battle.EnemyTeam).Points.ToDictionary(enemy => -enemy.Key, enemy => enemy.Value);
+    static Dictionary<int, int> HealthOf(IBattlefield battle) =>
+        BattleStatsHelper.GetCreaturesHealthData(battle.EnemyTeam).Points.ToDictionary(enemy => -enemy.Key, enemy => enemy.Value);
 
     static double Strength(WarRecord war, string squad)
     {
@@ -93,8 +99,10 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     {
         if (company.Find(attacker) is not { } player) return null;
         var (used, rules) = (war.State.HeroesUsed.GetValueOrDefault(attacker)?.Used ?? [], world.Config.GuildWarConfig);
-        int[] heroes = [.. player.State.HeroCollection.AllItems.Where(hero => hero.Rarity <= rarity && !used.Contains(hero.Id)).OrderByDescending(hero => hero.Power).DistinctBy(hero => hero.CreatureConfigId).Take(rules.MaxHeroesInTeam).Select(hero => hero.Id)];
-        return heroes.Length < rules.MaxHeroesInTeam || used.Length + heroes.Length > rules.MaxUniqueAttackingHeroes ? null : squads.Describe(player.State, attacker, heroes, player.BestTeam.DragonId);
+        int[] heroes = [.. player.State.HeroCollection.AllItems.Where(hero => hero.Rarity <= rarity && !used.Contains(hero.Id))
+            .OrderByDescending(hero => hero.Power).DistinctBy(hero => hero.CreatureConfigId).Take(rules.MaxHeroesInTeam).Select(hero => hero.Id)];
+        return heroes.Length < rules.MaxHeroesInTeam || used.Length + heroes.Length > rules.MaxUniqueAttackingHeroes
+            ? null : squads.Describe(player.State, attacker, heroes, player.BestTeam.DragonId);
     }
 
     public static void Use(WarRecord war, int attacker, IEnumerable<int> heroes)

@@ -19,7 +19,8 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
     /// <summary>One side holds no field any more.</summary>
     public static bool IsDecided(WarRecord war) => war.Sides.Exists(side => !war.Fields.AllItemsEnumerable.Any(field => field.GuildCurrentOwner == side.GuildId));
 
-    public static bool HasTreasury(WarRecord war, WarSide side) => war.Fields.GetItem(WarRecord.FieldId(war.Against(side), WarMap.TreasureHouse))?.GuildCurrentOwner == side.GuildId;
+    public static bool HasTreasury(WarRecord war, WarSide side) =>
+        war.Fields.GetItem(WarRecord.FieldId(war.Against(side), WarMap.TreasureHouse))?.GuildCurrentOwner == side.GuildId;
 
     public void End(Consequences what, WarRecord war, IReadOnlyCollection<GuildRecord> guilds)
     {
@@ -29,7 +30,8 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
         news.Ended(what, war);
         foreach (var guild in guilds) Remember(what, war, guild, war.SideOf(guild.Id)!);
         // Also to those whose guild is gone: they have fought for a chest.
-        foreach (var person in war.Sides.SelectMany(side => side.Players).Where(player => !ComputedPlayers.Has(player.UserId))) what.Do(person.UserId, new WarOver(war.Id, what.Now));
+        foreach (var person in war.Sides.SelectMany(side => side.Players).Where(player => !ComputedPlayers.Has(player.UserId)))
+            what.Do(person.UserId, new WarOver(war.Id, what.Now));
         foreach (var side in war.Sides) side.Squads = [];
         (war.Attacks, war.Plans) = ([], []);
     }
@@ -51,10 +53,17 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
             Status = status, HasTakenTreasury = hasTreasury, Points = own.GuildPoints, ScoreChange = Math.Max(-side.Score, change), League = LeagueOf(side.Score),
             Users = side.Players.ConvertAll(player => new GuildGetWarResultMessage.UserResult
             {
-                Member = player, UserPointsType = own.UsersPoints.GetValueOrDefault(player.UserId) ?? new(), HeroesUsedCount = war.State.HeroesUsed.GetValueOrDefault(player.UserId)?.Used.Length ?? 0,
+                Member = player, UserPointsType = own.UsersPoints.GetValueOrDefault(player.UserId) ?? new(),
+                HeroesUsedCount = war.State.HeroesUsed.GetValueOrDefault(player.UserId)?.Used.Length ?? 0,
                 SquadsCount = side.Squads.Values.Count(squad => squad.OwnerId == player.UserId),
             }),
-            Chests = new() { RewardsInfo = side.Players.ConvertAll(_ => new RewardInfo { State = hasTreasury ? RewardInfo.RewardState.CLOSED_TREASURE : RewardInfo.RewardState.CLOSED, ClaimedUserId = -1 }) },
+            Chests = new()
+            {
+                RewardsInfo = side.Players.ConvertAll(_ => new RewardInfo
+                {
+                    State = hasTreasury ? RewardInfo.RewardState.CLOSED_TREASURE : RewardInfo.RewardState.CLOSED, ClaimedUserId = -1,
+                }),
+            },
         };
     }
 
@@ -66,7 +75,12 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
     public GuildGetWarResultMessage.LeagueScore Describe(WarSide side, IEnumerable<GuildWarRankEntry> guilds)
     {
         var score = side.Score + side.Outcome!.ScoreChange;
-        return new() { ScoreChange = side.Outcome.ScoreChange, CurrentPoints = score, RankingPlace = 1 + guilds.Count(other => other.GuildId != side.GuildId && other.Score > score), League = world.Config.GuildWarLobbyConfig.Leagues[LeagueOf(score)].Id };
+        return new()
+        {
+            ScoreChange = side.Outcome.ScoreChange, CurrentPoints = score,
+            RankingPlace = 1 + guilds.Count(other => other.GuildId != side.GuildId && other.Score > score),
+            League = world.Config.GuildWarLobbyConfig.Leagues[LeagueOf(score)].Id,
+        };
     }
 
     void Remember(Consequences what, WarRecord war, GuildRecord guild, WarSide side)

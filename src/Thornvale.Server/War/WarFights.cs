@@ -50,10 +50,13 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
     }
 
     bool CanPlace(WarRecord war, WarSide side, string squadId, string fieldId, CreatureRarity rarity) =>
-        war.Fields.GetItem(fieldId)?.GuildCurrentOwner == side.GuildId && side.Squads.GetValueOrDefault(squadId) is { } team && war.Squads.GetItem(squadId) is { UniqueFieldId: "", IsLocked: false } &&
-        squads.RarityOf(team) <= rarity && squads.RarityOf(team) <= FieldOf(war, fieldId).MaxRarity && war.Squads.AllItems.Count(squad => squad.UniqueFieldId == fieldId) < FieldOf(war, fieldId).Limit;
+        war.Fields.GetItem(fieldId)?.GuildCurrentOwner == side.GuildId && side.Squads.GetValueOrDefault(squadId) is { } team
+            && war.Squads.GetItem(squadId) is { UniqueFieldId: "", IsLocked: false }
+            && squads.RarityOf(team) <= rarity && squads.RarityOf(team) <= FieldOf(war, fieldId).MaxRarity
+            && war.Squads.AllItems.Count(squad => squad.UniqueFieldId == fieldId) < FieldOf(war, fieldId).Limit;
 
-    public BattlefieldTeamData Attackers(TeamData team) => WarLine.Create(team.Heroes.ConvertAll(hero => hero?.ToCreature(Config.CreaturesConfig)), team.LeaderIndex, team.Dragon, team.Power);
+    public BattlefieldTeamData Attackers(TeamData team) =>
+        WarLine.Create(team.Heroes.ConvertAll(hero => hero?.ToCreature(Config.CreaturesConfig)), team.LeaderIndex, team.Dragon, team.Power);
 
     /// <summary>As the attacks before have left them. Enemies have negative ids, by which the engine tells the sides apart.</summary>
     public BattlefieldTeamData Defenders(WarRecord war, string squadId)
@@ -72,7 +75,9 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
     public BattleSpecialRule[] RulesFor(WarRecord war, string squadId)
     {
         var squad = war.Squads.GetItem(squadId)!;
-        return [.. new[] { WarTraps.AbilityOf(squad.TrapId, Config), Config.GuildWarConfig.GetExhaust(squad.UseCount) }.Where(ability => ability.Length > 0).Select(ability => new BattleSpecialRule { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = ability })];
+        string[] abilities = [WarTraps.AbilityOf(squad.TrapId, Config), Config.GuildWarConfig.GetExhaust(squad.UseCount)];
+        return [.. abilities.Where(ability => ability.Length > 0)
+            .Select(ability => new BattleSpecialRule { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = ability })];
     }
 
     /// <summary>The squad waits for him a little while, also when he has kept another one before.</summary>
@@ -151,7 +156,8 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
         var (field, rules) = (war.Fields.GetItem(fieldId)!, FieldOf(war, fieldId));
         foreach (var squad in war.Squads.AllItems.Where(squad => squad.UniqueFieldId == fieldId)) (squad.UniqueFieldId, squad.IsDefeated, squad.HeroesHealth) = ("", false, []);
         var points = rules.PointsForClaim + (field.WasCaptured || field.GuildBaseOwner == side.GuildId ? 0 : rules.BonusPointsForFirstCapture);
-        (field.WasCaptured, field.GuildCurrentOwner, field.GracePeriodTimestamp) = (field.WasCaptured || field.GuildBaseOwner != side.GuildId, side.GuildId, what.Now + Rules.FieldGrace);
+        (field.WasCaptured, field.GuildCurrentOwner, field.GracePeriodTimestamp) =
+            (field.WasCaptured || field.GuildBaseOwner != side.GuildId, side.GuildId, what.Now + Rules.FieldGrace);
         (field.HasAim, field.AimType) = (false, FieldAimType.NONE);
         war.PointsOf(side).GuildPoints += points;
         news.Taken(what, war, side, fieldId, points);

@@ -15,7 +15,8 @@ public sealed class WarNews(GameWorld world, ChatBook chat)
         var content = About(winner, war.Fields.GetItem(fieldId));
         content.UserName = war.Against(winner).Players.Find(player => player.UserId == beaten)?.Username ?? "";
         (content.PointsForVictory, content.WarPoints) = isAttack ? (points, 0) : (0, points);
-        Tell(what, war, isAttack ? TextMessageType.WarAttackWinNotification : TextMessageType.WarDefenceWinNotification, content, winner.Players.Find(player => player.UserId == victor));
+        Tell(what, war, isAttack ? TextMessageType.WarAttackWinNotification : TextMessageType.WarDefenceWinNotification,
+            content, winner.Players.Find(player => player.UserId == victor));
     }
 
     public void Taken(Consequences what, WarRecord war, WarSide side, string fieldId, int points)
@@ -30,7 +31,12 @@ public sealed class WarNews(GameWorld world, ChatBook chat)
         WarResultInfo = new()
         {
             FirstGuildData = Describe(war.Sides[0]), SecondGuildData = Describe(war.Sides[1]),
-            Status = war.Sides[0].Outcome!.Status switch { BattleStatus.WON => WarResultStatus.FIRST_GUILD_WIN, BattleStatus.LOSS => WarResultStatus.SECOND_GUILD_WIN, _ => WarResultStatus.DRAW },
+            Status = war.Sides[0].Outcome!.Status switch
+            {
+                BattleStatus.WON => WarResultStatus.FIRST_GUILD_WIN,
+                BattleStatus.LOSS => WarResultStatus.SECOND_GUILD_WIN,
+                _ => WarResultStatus.DRAW,
+            },
         },
     });
 
@@ -42,7 +48,8 @@ public sealed class WarNews(GameWorld world, ChatBook chat)
         if (field != null && world.Config.GuildWarInteractiveFieldsConfig.GetValueOrDefault(field.InteractiveFieldId) is { } config)
             content.WarFieldInfo = new()
             {
-                InteractiveId = field.InteractiveFieldId, GuildBaseOwner = field.GuildBaseOwner, Name = config.FieldName, DisplayIndexOwn = config.DisplayIndexOwn, DisplayIndexOpposite = config.DisplayIndexOpposite,
+                InteractiveId = field.InteractiveFieldId, GuildBaseOwner = field.GuildBaseOwner, Name = config.FieldName,
+                DisplayIndexOwn = config.DisplayIndexOwn, DisplayIndexOpposite = config.DisplayIndexOpposite,
             };
         return content;
     }

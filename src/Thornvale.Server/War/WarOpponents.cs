@@ -40,7 +40,8 @@ public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerSto
     public int ScoreOf(string computedGuild)
     {
         var leagues = world.Config.GuildWarLobbyConfig.Leagues;
-        return leagues[1].RankingPoints / 2 + int.Parse(computedGuild, CultureInfo.InvariantCulture) * (leagues[^1].RankingPoints - leagues[1].RankingPoints / 2) / world.Company.Guilds.Count;
+        return leagues[1].RankingPoints / 2
+            + int.Parse(computedGuild, CultureInfo.InvariantCulture) * (leagues[^1].RankingPoints - leagues[1].RankingPoints / 2) / world.Company.Guilds.Count;
     }
 
     public Member Describe(int id)

@@ -82,7 +82,8 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
     }
 
     /// <summary>The stock that a guild takes along is settled before its squads are placed for the last time.</summary>
-    static void RequireOpen(GuildWarDetails castle) => WarBook.Require(castle.Phase is >= WarPhase.UNAVAILABLE and <= WarPhase.PREPARATION, "The shop is closed until the war is over.");
+    static void RequireOpen(GuildWarDetails castle) =>
+        WarBook.Require(castle.Phase is >= WarPhase.UNAVAILABLE and <= WarPhase.PREPARATION, "The shop is closed until the war is over.");
 
     static void RequireRoom(bool hasRoom)
     {

@@ -28,7 +28,8 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         Require(old is null or { IsLocked: false, FieldId: "" }, "This squad stands on a field, or somebody has locked it.");
         Require(request.Name.Length == 0 || request.Name == old?.Name || Names.IsAllowed(request.Name, 1, LongestName), "A squad can't have this name.");
         var heroes = request.Heroes.Where(hero => hero > 0).ToArray();
-        Require(heroes.Length == Rules.MaxHeroesInTeam && heroes.Distinct().Count() == heroes.Length && heroes.All(player.State.HeroCollection.ContainsKey), $"A squad has {Rules.MaxHeroesInTeam} different heroes of yours.");
+        Require(heroes.Length == Rules.MaxHeroesInTeam && heroes.Distinct().Count() == heroes.Length && heroes.All(player.State.HeroCollection.ContainsKey),
+            $"A squad has {Rules.MaxHeroesInTeam} different heroes of yours.");
         var others = squads.AllItems.Where(squad => squad.OwnerId == player.PlayerId && squad != old).ToArray();
         Require(!others.SelectMany(HeroesOf).Intersect(heroes).Any(), "One of them belongs to another squad.");
         Require(player.State.DragonCollection.GetItem(request.DragonId) != null, "No squad fights without a dragon of yours.");
@@ -107,20 +108,28 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
     {
         var (hero, worn) = (GuildWarHero.FromCreature(creature), creature.Equipment);
         hero.CreatureData = creature.DescribeStrength(world.Config);
-        hero.Equipment = new() { Weapon = Gear(worn.Weapon), Head = Gear(worn.Head), Gloves = Gear(worn.Gloves), OffHand = Gear(worn.OffHand), Armor = Gear(worn.Armor), Shoes = Gear(worn.Shoes) };
+        hero.Equipment = new()
+        {
+            Weapon = Gear(worn.Weapon), Head = Gear(worn.Head), Gloves = Gear(worn.Gloves),
+            OffHand = Gear(worn.OffHand), Armor = Gear(worn.Armor), Shoes = Gear(worn.Shoes),
+        };
         return hero;
 
-        SimpleGear? Gear(int id) => state.GearCollection.GetItem(id) is not { } gear ? null : new() { Id = gear.Id, ConfigId = gear.ConfigId, Rarity = gear.Rarity, Stars = gear.Stars, Level = gear.Level };
+        SimpleGear? Gear(int id) => state.GearCollection.GetItem(id) is not { } gear ? null
+            : new() { Id = gear.Id, ConfigId = gear.ConfigId, Rarity = gear.Rarity, Stars = gear.Stars, Level = gear.Level };
     }
 
     /// <summary>The squad as strong as its heroes are now; null when one of them is gone, from the player or from the world.</summary>
     public TeamData? Renew(TeamData squad)
     {
-        if (players.Look(squad.OwnerId) is not { } state || !HeroesOf(squad).All(id => world.Config.CreaturesConfig.GetCreatureConfig(state.HeroCollection.GetItem(id)?.CreatureConfigId) != null)) return null;
+        if (players.Look(squad.OwnerId) is not { } state || !HeroesOf(squad).All(IsThere)) return null;
         var renewed = squad.Copy();
-        var now = Describe(state, squad.OwnerId, [.. HeroesOf(squad)], state.DragonCollection.Keys.FirstOrDefault(id => state.DragonCollection.GetItem(id)?.DragonConfigId == squad.Dragon?.DragonConfigId));
+        var now = Describe(state, squad.OwnerId, [.. HeroesOf(squad)],
+            state.DragonCollection.Keys.FirstOrDefault(id => state.DragonCollection.GetItem(id)?.DragonConfigId == squad.Dragon?.DragonConfigId));
         (renewed.Heroes, renewed.Power, renewed.Dragon) = (now.Heroes, now.Power, now.Dragon ?? squad.Dragon);
         return renewed;
+
+        bool IsThere(int id) => world.Config.CreaturesConfig.GetCreatureConfig(state.HeroCollection.GetItem(id)?.CreatureConfigId) != null;
     }
 
     public void Place(GuildRecord guild, string id, string field)
@@ -166,9 +175,11 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
     static bool TakesPart(GuildWarDetails castle, TeamData squad) =>
         castle.MembersParticipatedStatus.GetValueOrDefault(squad.OwnerId, MemberParticipationStatus.INACTIVE) == MemberParticipationStatus.ACTIVE;
 
-    public InteractiveFieldConfig FieldOf(string id) => world.Config.GuildWarInteractiveFieldsConfig.GetValueOrDefault(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such field.");
+    public InteractiveFieldConfig FieldOf(string id) => world.Config.GuildWarInteractiveFieldsConfig.GetValueOrDefault(id)
+        ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such field.");
 
-    public CreatureRarity RarityOf(TeamData squad) => squad.Heroes.OfType<GuildWarHero>().Max(hero => world.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.Rarity ?? 0);
+    public CreatureRarity RarityOf(TeamData squad) => squad.Heroes.OfType<GuildWarHero>()
+        .Max(hero => world.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.Rarity ?? 0);
 
     static void Require(bool condition, string otherwise)
     {

@@ -72,7 +72,10 @@ sealed class DungeonReader(GameConfig config, RegionReader regions)
                         Sprite = $"{dungeon.Look}_road",
                         Details = [new HexMapTileDetailConfig { Sprite = "map_boss" }],
                     }
-                    : new() { Name = $"{mapId}_land_{axial.Q}_{axial.R}", Axial = axial, Type = Field.Impassable, Sprite = $"{dungeon.Look}_{Land[(row * 3 + column * 5) % Land.Length]}" };
+                    : new()
+                    {
+                        Name = $"{mapId}_land_{axial.Q}_{axial.R}", Axial = axial, Type = Field.Impassable, Sprite = $"{dungeon.Look}_{Land[(row * 3 + column * 5) % Land.Length]}",
+                    };
             }
     }
 

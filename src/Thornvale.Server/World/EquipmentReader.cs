@@ -87,7 +87,8 @@ sealed class EquipmentReader(GameConfig config, SkillReader skills, PassiveReade
     public void AddClass(CreatureClass creatureClass, Dictionary<Statistics, float> weights) => config.AutoEquipConfig.Add(creatureClass,
     [
         .. config.GearStatsConfig.Select(stat => stat.StatModification).Where(stat => weights.ContainsKey(stat.Statistics))
-            .Select(stat => new AutoEquipConfig.Entry { Stat = stat, Weight = weights[stat.Statistics], Limit = stat.Statistics == Statistics.CRI_CHANCE ? 1 : -1 }), // nobody does better than always
+            // nobody does better than always
+            .Select(stat => new AutoEquipConfig.Entry { Stat = stat, Weight = weights[stat.Statistics], Limit = stat.Statistics == Statistics.CRI_CHANCE ? 1 : -1 }),
     ]);
 
     StatModifier Find(Statistics stat, bool asPoints)

@@ -28,7 +28,8 @@ sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader 
                     var battle = CreateBattle($"{id}_{difficulty.ToString().ToLowerInvariant()}.{index + 1}", difficulty, battles, waves, FindsOf(id));
                     config.BattleActionsConfig.Configs.Add(battle);
                     plan.BattleIds.Add(battle.BattleKey.Id);
-                    rules[battle.BattleKey.Id] = [.. plan.Rules.Select(rule => new BattleSpecialRule { Type = rule.Key, ModificatorId = rule.Value }), .. CompetitionReader.Rules(plan.Traps.Keys, plan.Turns)];
+                    rules[battle.BattleKey.Id] = [.. plan.Rules.Select(rule => new BattleSpecialRule { Type = rule.Key, ModificatorId = rule.Value }),
+                        .. CompetitionReader.Rules(plan.Traps.Keys, plan.Turns)];
                 }
         }
         return file.Events;

@@ -30,7 +30,8 @@ public sealed class GrownTeams(GameWorld world)
     {
         hero.Awakening = growth.Awakening;
         hero.SkillTrees = [.. world.SkillTrees.Values.Select(tree => Grow(tree, growth.Trees))];
-        if (growth.Relic > 0) hero.Relic = new() { ConfigId = world.Config.RelicsConfig.Relics[random.Next(world.Config.RelicsConfig.Relics.Count)].RelicId, Level = growth.Relic - 1 };
+        if (growth.Relic > 0)
+            hero.Relic = new() { ConfigId = world.Config.RelicsConfig.Relics[random.Next(world.Config.RelicsConfig.Relics.Count)].RelicId, Level = growth.Relic - 1 };
         if (growth.Gear.Stars > 0) Dress(hero, growth.Gear.Stars, growth.Gear.Level, state, new(world, random), choice, rarity);
         _records.Complete(state, hero);
     }

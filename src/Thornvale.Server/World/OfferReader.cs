@@ -9,7 +9,8 @@ static class OfferReader
 {
     const string Section = "offers";
 
-    public static Dictionary<string, OfferPlan> Read(IEnumerable<(string Name, JObject Content)> files) => files.Select(Read).OrderBy(plan => plan.IsNotice).ToDictionary(plan => plan.Promotion.PromotionSeriesId);
+    public static Dictionary<string, OfferPlan> Read(IEnumerable<(string Name, JObject Content)> files) =>
+        files.Select(Read).OrderBy(plan => plan.IsNotice).ToDictionary(plan => plan.Promotion.PromotionSeriesId);
 
     static OfferPlan Read((string Name, JObject Content) file)
     {

@@ -26,7 +26,8 @@ sealed class Profiles
     /// <summary>Enemies wear nothing, and make up for it with their levels.</summary>
     public float EnemyGrowthPerLevel { get; set; }
 
-    public float Growth(int level, int ascension, bool isEnemy = false) => (1 + (isEnemy ? EnemyGrowthPerLevel : GrowthPerLevel) * (level - 1)) * (1 + GrowthPerAscension * (ascension - 1));
+    public float Growth(int level, int ascension, bool isEnemy = false) =>
+        (1 + (isEnemy ? EnemyGrowthPerLevel : GrowthPerLevel) * (level - 1)) * (1 + GrowthPerAscension * (ascension - 1));
 
     /// <summary>The statistic that the leaders of each class raise, and by how much for each rarity.</summary>
     public Dictionary<CreatureClass, string> LeaderStatistics { get; set; } = [];

@@ -39,7 +39,8 @@ static class QuestReader
             {
                 Type = "visit_region", Name = "region", NameParameters = [map, nameof(Difficulty.NORMAL)], TypeData = new() { Region = map, Difficulty = Difficulty.NORMAL },
             },
-            ["visit", var feature] => new VisitFeatureQuestConfig { Type = "visit_feature", Name = "visit_feature", NameParameters = [feature], TypeData = new() { Feature = feature } },
+            ["visit", var feature] =>
+                new VisitFeatureQuestConfig { Type = "visit_feature", Name = "visit_feature", NameParameters = [feature], TypeData = new() { Feature = feature } },
             ["spend", var item, var amount] => new SpendResourceQuestConfig
             {
                 Type = "spend_resource", Name = "spend_resource", NameParameters = [amount, item], Target = int.Parse(amount), TypeData = new() { Resource = item },
@@ -58,7 +59,8 @@ static class QuestReader
 
     static string FindBattle(GameConfig config, string map, string number) => QuestCount.BattleIdOf(new()
     {
-        Id = config.HexMapsConfig.GetHexMapConfig(map)?.Tiles.Find(tile => tile.Type == HexMapTileConfig.FieldType.Battle && tile.ActionId.EndsWith($".{number}", StringComparison.Ordinal))?.ActionId
+        Id = config.HexMapsConfig.GetHexMapConfig(map)?.Tiles.Find(tile => tile.Type == HexMapTileConfig.FieldType.Battle
+            && tile.ActionId.EndsWith($".{number}", StringComparison.Ordinal))?.ActionId
             ?? throw new InvalidDataException($"There is no battle {number} in \"{map}\"."),
         Difficulty = Difficulty.NORMAL,
     });

@@ -190,7 +190,8 @@ public sealed class SampleWorld
             reader.Add(place + 1, regions[place].Id, regions[place].Content, place + 1 < regions.Length ? regions[place + 1].Id : null);
         var (dungeons, finds) = (new DungeonReader(Config, reader), _files.Read("economy.json")["finds"]!);
         foreach (var (id, dungeon) in _files.Read("dungeons.json"))
-            dungeons.Add(id, (JObject)dungeon!, [.. finds[id]!.SelectMany(find => find["items"]?.Values<string>() ?? [Spoils.ShardsOf((string)find["shardsOf"]![0]!, Config)]).Select(item => item!).Distinct()]);
+            dungeons.Add(id, (JObject)dungeon!,
+                [.. finds[id]!.SelectMany(find => find["items"]?.Values<string>() ?? [Spoils.ShardsOf((string)find["shardsOf"]![0]!, Config)]).Select(item => item!).Distinct()]);
         var competitions = new CompetitionReader(Config, reader, _passives, _battleRules);
         foreach (var (id, competition) in _files.Read("competitions.json"))
             competitions.Add(id, (JObject)competition!);

@@ -47,7 +47,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                     AddNamed(texts, folder, key, entries);
             }
         }
-        foreach (var page in config.LibraryCategoriesSectionsConfig.SelectMany(chapter => chapter.AdditionalCategories).SelectMany(heading => heading.Subcategories).Where(page => page.LinkType == LinkType.HTML))
+        foreach (var page in config.LibraryCategoriesSectionsConfig.SelectMany(chapter => chapter.AdditionalCategories)
+            .SelectMany(heading => heading.Subcategories).Where(page => page.LinkType == LinkType.HTML))
             texts[$"library.link.{page.NameId}"] = texts[$"webcontent.header.{page.NameId}"] = files.ReadTitle(page.Url, language);
         AddLeaderSkills(texts);
         AddDragonSkills(texts);

@@ -24,7 +24,8 @@ public class TavernRulesTests
     [Fact]
     public void Each_hero_brings_one_thing_of_each_kind()
     {
-        var wanted = new TavernMissionRequirements([new TavernMissionPowerRequirementConfig([3000, 5000]), new TavernMissionColorRequirementConfig([TileColor.RED, TileColor.RED])], new());
+        var wanted = new TavernMissionRequirements([new TavernMissionPowerRequirementConfig([3000, 5000]),
+            new TavernMissionColorRequirementConfig([TileColor.RED, TileColor.RED])], new());
         wanted.Update([Hero(1, TileColor.RED, 4000, CreatureRarity.EPIC), Hero(2, TileColor.BLUE, 6000)]);
         Assert.Equal((3, 4, false), (wanted.TotalCurrentProgress, wanted.TotalTargetProgress, wanted.Fulfilled));
         wanted.Update([Hero(1, TileColor.RED, 4000), Hero(2, TileColor.RED, 4000)]);

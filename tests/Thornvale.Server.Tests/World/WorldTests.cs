@@ -89,10 +89,12 @@ public class WorldTests
         [
             .. Each("picture", pictures.Contains, $"{dragon.AppearanceId}_avatar"),
             .. Each("skill", Skill, [.. dragon.AllSkillConfigIds()]),
-            .. Each("text", texts.ContainsKey, [.. dragon.AllSkillConfigIds().Select(id => $"skill.{id}.description_short"), $"cave.{dragon.DragonConfigId}.name", $"cave.{dragon.DragonConfigId}.type"]),
+            .. Each("text", texts.ContainsKey,
+                [.. dragon.AllSkillConfigIds().Select(id => $"skill.{id}.description_short"), $"cave.{dragon.DragonConfigId}.name", $"cave.{dragon.DragonConfigId}.type"]),
             .. Each("passive ability", Ability, [.. dragon.AllPassiveConfigIds1(), .. dragon.AllPassiveConfigIds2()]),
         ]);
-        Check(Config.DragonsTavernMissionsConfig, mission => mission.Id, mission => Each("text", texts.ContainsKey, $"tavern.{TavernRules.StoryOf(mission.Id)}.name", $"tavern.{mission.Id}.description"));
+        Check(Config.DragonsTavernMissionsConfig, mission => mission.Id,
+            mission => Each("text", texts.ContainsKey, $"tavern.{TavernRules.StoryOf(mission.Id)}.name", $"tavern.{mission.Id}.description"));
         Check(Config.BoostersConfig.Boosters, booster => booster.BoosterConfigId, booster =>
             [("skill", Skill, booster.SkillConfigId), ("picture", pictures.Contains, $"item_{booster.BoosterIconId}_icon"),
                 ("text", texts.ContainsKey, $"booster.{booster.BoosterConfigId}.description")]);
@@ -100,7 +102,8 @@ public class WorldTests
             [("passive ability", Ability, relic.PassiveEffectId), ("picture", pictures.Contains, relic.Icon),
                 .. Each("text", texts.ContainsKey, $"relic_{relic.Name}.name", $"skill.passive.{relic.PassiveEffectId}.description")]);
         Check(World.Content.SkillTrees.Values.SelectMany(tree => tree.AllNodes), node => node.Id, node =>
-            [("passive ability", Ability, node.PassiveAbilityId), ("picture", pictures.Contains, node.IconId), ("text", texts.ContainsKey, $"skill.passive.{node.PassiveAbilityId}.description")]);
+            [("passive ability", Ability, node.PassiveAbilityId), ("picture", pictures.Contains, node.IconId),
+                ("text", texts.ContainsKey, $"skill.passive.{node.PassiveAbilityId}.description")]);
         Check(Config.GearConfig, gear => gear.GearConfigId,
             gear => [("picture", pictures.Contains, gear.GearConfigId), ("text", texts.ContainsKey, $"gear.set.{gear.Set}.name")]);
         Check(Config.GearSetConfig, set => set.SetConfigId, set => Each("passive ability", Ability, [.. set.SetEffect.Select(effect => effect.Effect)]));
@@ -114,7 +117,8 @@ public class WorldTests
                 : $"item_{item.Name}_icon"),
         ]);
         var offers = JToken.Parse(ModelJson.Write(World.Content.Offers));
-        Check(offers.SelectTokens("$..*").OfType<JValue>().Select(value => $"{value}").Where(value => value.StartsWith("bundle://", StringComparison.Ordinal)).Distinct(), url => url,
+        Check(offers.SelectTokens("$..*").OfType<JValue>().Select(value => $"{value}")
+            .Where(value => value.StartsWith("bundle://", StringComparison.Ordinal)).Distinct(), url => url,
             url => [("picture", pictures.Contains, url["bundle://".Length..])]);
         Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Concat(FindItemNames(offers)).Distinct(), name => name,
             name => [("item", item => Config.GameItemsConfig.GetType(item) != null, name)]);
@@ -156,7 +160,8 @@ public class WorldTests
 
     /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records, and what only the server knows.</summary>
     static IEnumerable<string> FindItemNames(JToken config) => World.Content.Economy.Finds.Values.SelectMany(finds => finds).SelectMany(find => find.Items)
-        .Concat(World.Content.Economy.Refills.Keys).Concat(World.Content.Economy.PlayerLevel.Prizes.Select(prize => prize.Name)).Concat(config.SelectTokens("$..*").OfType<JObject>()
+        .Concat(World.Content.Economy.Refills.Keys).Concat(World.Content.Economy.PlayerLevel.Prizes.Select(prize => prize.Name))
+        .Concat(config.SelectTokens("$..*").OfType<JObject>()
         .SelectMany(record => new[] { record["CurrencyItem"], record["GameItemName"], record["Amount"] != null ? record["Name"] : null })
         .Select(name => (string?)name ?? ""));
 
@@ -217,7 +222,8 @@ public class WorldTests
     [Fact]
     public void A_difficulty_begins_where_the_one_before_it_ended()
     {
-        var levels = Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Id.StartsWith("battle", StringComparison.Ordinal)).GroupBy(battle => battle.BattleKey.Difficulty)
+        var levels = Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Id.StartsWith("battle", StringComparison.Ordinal))
+            .GroupBy(battle => battle.BattleKey.Difficulty)
             .OrderBy(battles => battles.Key).Select(battles => battles.Select(battle => battle.Waves[0].Enemies[0].Level).ToArray()).ToArray();
         Assert.Equal(4, levels.Length);
         Assert.All(levels.Zip(levels.Skip(1)), step => Assert.InRange(step.Second.Min() - step.First.Max(), -2, 2));

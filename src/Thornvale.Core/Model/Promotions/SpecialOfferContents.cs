@@ -77,7 +77,8 @@ public class SendGiftOfferContent : CrmContentSpecialOfferMessage
 
     /// <summary>Where its picture is. Special ones may bring their own.</summary>
     [JsonIgnore]
-    public string BannerUrl => IsSpecial && Assets.TryGetValue("send_gift_banner", out var own) ? own : $"bundle://{(ChestBanner.Length > 0 ? ChestBanner : "gift_chest_t1")}_banner";
+    public string BannerUrl => IsSpecial && Assets.TryGetValue("send_gift_banner", out var own)
+        ? own : $"bundle://{(ChestBanner.Length > 0 ? ChestBanner : "gift_chest_t1")}_banner";
 }
 
 public class CrmContentCalendarOffer : CrmContentSpecialOfferMessage
@@ -88,7 +89,8 @@ public class CrmContentCalendarOffer : CrmContentSpecialOfferMessage
     /// <summary>As the player will have it.</summary>
     public Calendar ToCalendar() => new()
     {
-        Config = CalendarConfig, NiceName = Texts.GetValueOrDefault("calendar_tab_name", "CRM"), Layout = Layout, Assets = Assets, Texts = Texts, BackgroundColorHex = BackgroundColorHex,
+        Config = CalendarConfig, NiceName = Texts.GetValueOrDefault("calendar_tab_name", "CRM"),
+        Layout = Layout, Assets = Assets, Texts = Texts, BackgroundColorHex = BackgroundColorHex,
         Unlocked = true,
     };
 }

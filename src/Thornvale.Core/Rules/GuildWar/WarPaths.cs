@@ -27,7 +27,8 @@ public sealed class WarPaths(FieldStateCollection fields, IReadOnlyList<string[]
         {
             if (field == end) return true;
             foreach (var connection in connections)
-                if (connection.Contains(field) && Array.FindLast(connection, other => other != field) is { } next && (next == end || IsPassable(next)) && visited.Add(next)) open.Push(next);
+                if (connection.Contains(field) && Array.FindLast(connection, other => other != field) is { } next && (next == end || IsPassable(next)) && visited.Add(next))
+                    open.Push(next);
         }
         return false;
     }

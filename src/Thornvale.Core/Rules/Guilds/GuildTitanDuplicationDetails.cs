@@ -14,7 +14,8 @@ public sealed class GuildTitanDuplicationDetails
         DuplicateTitanCost Cost(string item, int needed) => new(item, items.GetAmount(item), needed);
 
         (BattleId, PreviousDamage, NeededItems) = (fight.BattleId, fight.TitanReceiveDamage, fight.UsedBoosters);
-        RegenerationCost = Cost(TitanExhaustion.Apple, config.TitansConfig.GetRegenerationCost(player.HeroCollection.GetCreaturesWithIds(fight.PlayerHeroes.Select(hero => hero.Creature.HeroId))));
+        RegenerationCost = Cost(TitanExhaustion.Apple,
+            config.TitansConfig.GetRegenerationCost(player.HeroCollection.GetCreaturesWithIds(fight.PlayerHeroes.Select(hero => hero.Creature.HeroId))));
         BoostersCosts = [.. fight.UsedBoosters.Select(booster => Cost(booster.Key, booster.Value))];
         KeyCost = Cost(titan.BattleConfig.Cost.Name, titan.BattleConfig.Cost.Amount);
         FreeRepeats = freeAllowed ? items.GetAmount(FreeItem) : 0;
@@ -48,7 +49,8 @@ public sealed class GuildTitanDuplicationDetails
     /// <summary>In gems, all together.</summary>
     public int Price => IsFree ? NoItemsFeeCost.Needed : TotalDuplicateCost.Needed;
 
-    public IReadOnlyDictionary<string, int> MissingItems => BoostersCosts.Prepend(RegenerationCost).Where(cost => !cost.Fulfilled).ToDictionary(cost => cost.ItemName, cost => cost.Missing);
+    public IReadOnlyDictionary<string, int> MissingItems => BoostersCosts.Prepend(RegenerationCost)
+        .Where(cost => !cost.Fulfilled).ToDictionary(cost => cost.ItemName, cost => cost.Missing);
 
     /// <summary>The gems suffice. Keys can't be bought with them.</summary>
     public bool AllRequirementsFulfilled => Price <= TotalDuplicateCost.Owned;

@@ -12,7 +12,8 @@ public static class ScrollChances
     /// <summary>0 for a rarity that the scroll's table leaves out.</summary>
     public static float ChanceOf(this ScrollConfig scroll, CreatureRarity rarity) => scroll.HeroesProbabilities?.GetValueOrDefault(rarity) ?? 0;
 
-    public static CreatureRarity[] GetPossibleRarities(this ScrollConfig scroll) => [.. (scroll.HeroesProbabilities ?? []).Where(chance => chance.Value > 0).Select(chance => chance.Key)];
+    public static CreatureRarity[] GetPossibleRarities(this ScrollConfig scroll) =>
+        [.. (scroll.HeroesProbabilities ?? []).Where(chance => chance.Value > 0).Select(chance => chance.Key)];
 
     /// <summary>The one that comes least often, where there is a choice.</summary>
     public static CreatureRarity GetRarest(IReadOnlyDictionary<CreatureRarity, float>? chances) =>
@@ -22,7 +23,8 @@ public static class ScrollChances
     public static IReadOnlyDictionary<CreatureRarity, float> GetChances(this ScrollConfig scroll, ActiveScrollBoost boost)
     {
         var chances = scroll.HeroesProbabilities ?? [];
-        if (boost.Type is not (ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL) || !scroll.TakesPart(boost.Type) || scroll.ChanceOf(boost.Rarity) <= 0) return chances;
+        if (boost.Type is not (ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL) || !scroll.TakesPart(boost.Type) || scroll.ChanceOf(boost.Rarity) <= 0)
+            return chances;
         var boosted = new Dictionary<CreatureRarity, float>(chances) { [boost.Rarity] = Math.Min(1, boost.Multiplier * chances[boost.Rarity]) };
         var others = boosted.Where(chance => chance.Key != boost.Rarity && chance.Value > 0).Select(chance => chance.Key).Order().ToArray();
         if (others.Length > 0) boosted[others[0]] = Math.Max(0, 1 - boosted.Where(chance => chance.Key != others[0]).Sum(chance => chance.Value));

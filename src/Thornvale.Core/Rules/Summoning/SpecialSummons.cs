@@ -10,7 +10,8 @@ public static class SpecialSummons
 
     /// <summary>Those of the configuration, and those that are promoted; without any dates one always runs.</summary>
     public static IEnumerable<SpecialGachaConfig> All(GameConfig config, Gamestate gamestate) =>
-        config.SpecialGachaConfigs.Gachas.Concat(gamestate.ActiveCrmPromotions.Select(promotion => promotion.Content).OfType<SpecialGachaContent>().Select(content => content.Config));
+        config.SpecialGachaConfigs.Gachas.Concat(gamestate.ActiveCrmPromotions.Select(promotion => promotion.Content)
+            .OfType<SpecialGachaContent>().Select(content => content.Config));
 
     /// <summary>A rarity comes only when there is a hero of it.</summary>
     public static Dictionary<CreatureRarity, float> GetChances(this SpecialGachaConfig summon, CreaturesConfig creatures)

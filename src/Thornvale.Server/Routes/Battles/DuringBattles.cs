@@ -49,7 +49,8 @@ sealed class GetBattleSpecialRules(GameWorld world) : Route<GetBattleSpecialRule
 {
     protected override GetBattleSpecialRulesMessage.Response Handle(PlayerRequest player, GetBattleSpecialRulesMessage.Request request)
     {
-        if (world.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleId, request.Difficulty) == null) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such battle.");
+        if (world.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleId, request.Difficulty) == null)
+            throw new RequestRefused(ServerError.NOT_FOUND, "There is no such battle.");
         return new() { BattleSpecialRules = world.RulesOf(request.BattleId) };
     }
 }

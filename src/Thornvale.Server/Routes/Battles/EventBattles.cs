@@ -13,7 +13,8 @@ sealed class StartEventBattle(BattleRecords battles, GameWorld world) : Route<St
 {
     protected override StartBattleMessage.Response Handle(PlayerRequest player, StartEventBattleMessage.Request request)
     {
-        var running = player.State.EventsCollection.AllItems.Find(running => running.Data.EventId == request.EventId && running.State.Status != EventState.EventCurrentState.PENDING);
+        var running = player.State.EventsCollection.AllItems
+            .Find(running => running.Data.EventId == request.EventId && running.State.Status != EventState.EventCurrentState.PENDING);
         var place = running == null ? -1 : Array.IndexOf(running.Data.Battles, request.BattleConfigId);
         if (place < 0 || player.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleConfigId, request.Difficulty) is not { BattleType: BattleType.EVENT } config)
             throw new RequestRefused(ServerError.NOT_FOUND, "This event is over.");
@@ -35,7 +36,8 @@ sealed class FinishEventBattle(BattleRecords battles, Spoils spoils) : Route<Fin
         battles.Finish(player, request, request.BattleResult, [BattleType.EVENT], battle =>
         {
             BattleRecords.CheckLength(player, battle, request.TimeElapsed, request.Turns, request.BattleResult);
-            var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
+            var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
+                ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
             var running = player.State.EventsCollection.AllItems.Find(running => running.Data.EventId == battle.HexName); // it may have ended meanwhile
             var before = running?.State.BattleEventState.BattleStateCollection.GetItem(battle.Key.Id)?.CompletionGrade ?? 0;
             var isWon = request.BattleResult == BattleStatus.WON;

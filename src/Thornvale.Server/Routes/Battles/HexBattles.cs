@@ -12,7 +12,8 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Routes.Battles;
 
 /// <summary>The player goes into a battle on a map, or against his guild's titan.</summary>
-sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges, Purse purse, TitanHunt titans) : Route<StartBattleMessage.Request, StartBattleMessage.Response>, ISharing
+sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges, Purse purse,
+    TitanHunt titans) : Route<StartBattleMessage.Request, StartBattleMessage.Response>, ISharing
 {
     public bool Shares(Player player, string payload) => payload.Contains($"\"{BattleType.TITAN}\"", StringComparison.Ordinal);
 
@@ -24,7 +25,8 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
             player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, request.Difficulty) is not { } config || config.BattleType != request.BattleType)
             throw new RequestRefused(ServerError.NOT_FOUND, "There is no such battle.");
         if (!place.Past.CanSee(place.Map, tile) || !place.Past.CanReach(place.Map, tile)) throw new RequestRefused(ServerError.NOT_ALLOWED, "No way leads there yet.");
-        if (player.State.Regions(request.Difficulty).GetRegion(place.Map.Id)?.IsOpened(player.Now) != true) throw new RequestRefused(ServerError.NOT_ALLOWED, "This region is closed now.");
+        if (player.State.Regions(request.Difficulty).GetRegion(place.Map.Id)?.IsOpened(player.Now) != true)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "This region is closed now.");
         if ((request.IsSpeedBattle || request.IsMultiBattle) && (place.Past.Deeds.GetValueOrDefault(tile.Name)?.Stars ?? 0) < place.Map.MaxStarsPerBattleCount)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "First win all stars here.");
         if (request.IsMultiBattle && player.State.GameItems.GetAmount(Supplies.RunTicket) == 0)

@@ -15,7 +15,8 @@ sealed class GetGuildHistory(ChatBook chat, GuildBook guilds) : Route<GuildChatH
 
 sealed class SayToGuild(ChatBook chat, GuildBook guilds) : Route<GuildChatSendRequest, GuildChatSendResponse>, ISharing
 {
-    protected override GuildChatSendResponse Handle(PlayerRequest player, GuildChatSendRequest request) => new() { MessageId = chat.Say(player, guilds.Mine(player), request.content?.Text ?? "") };
+    protected override GuildChatSendResponse Handle(PlayerRequest player, GuildChatSendRequest request) =>
+        new() { MessageId = chat.Say(player, guilds.Mine(player), request.content?.Text ?? "") };
 }
 
 /// <summary>In a war everybody sees for which guild somebody speaks.</summary>
@@ -26,10 +27,12 @@ sealed class SayInWar(ChatBook chat, GuildBook guilds) : Route<GlobalChatSendReq
     protected override GuildChatSendResponse Handle(PlayerRequest player, GlobalChatSendRequest request)
     {
         var (guild, wars) = (guilds.Mine(player).Details, player.State.Wars);
-        if (request.ChannelId != wars.CurrentWarChatLocationId && request.ChannelId != wars.CurrentWarAlliesChatLocationId) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
+        if (request.ChannelId != wars.CurrentWarChatLocationId && request.ChannelId != wars.CurrentWarAlliesChatLocationId)
+            throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
         return new()
         {
-            MessageId = chat.Say(player, request.ChannelId, TextMessageType.WarChatUserMessage, new() { Text = request.content?.Text ?? "", GuildId = guild.Id, GuildName = guild.Name, GuildAvatar = guild.Banner }),
+            MessageId = chat.Say(player, request.ChannelId, TextMessageType.WarChatUserMessage,
+                new() { Text = request.content?.Text ?? "", GuildId = guild.Id, GuildName = guild.Name, GuildAvatar = guild.Banner }),
         };
     }
 }
@@ -45,11 +48,13 @@ sealed class Announce(ChatBook chat, GuildBook guilds) : Route<GlobalChatSendReq
     {
         var guild = guilds.Mine(player, GuildAction.SEND_ANNOUNCEMENT_CHAT_MESSAGE);
         var (details, text) = (guild.Details, request.content?.Text ?? "");
-        if (player.Now - details.LastAnnouncementMessageTimestamp <= player.Config.ChatConfig.AnnouncementCooldownInSeconds) throw new RequestRefused(ServerError.LIMIT_REACHED, "Your guild has just said so.");
+        if (player.Now - details.LastAnnouncementMessageTimestamp <= player.Config.ChatConfig.AnnouncementCooldownInSeconds)
+            throw new RequestRefused(ServerError.LIMIT_REACHED, "Your guild has just said so.");
         if (text.Length > Longest) throw new RequestRefused(ServerError.BAD_REQUEST, $"An announcement has 1 to {Longest} letters.");
         var id = chat.Say(player, ChatBook.Announcements, TextMessageType.GuildAnnouncement, new()
         {
-            Text = text, GuildId = details.Id, GuildName = details.Name, GuildAvatar = details.Banner, GuildMembersCount = details.MembersIds.Length, MaxGuildMembersCount = details.MaxMembers,
+            Text = text, GuildId = details.Id, GuildName = details.Name, GuildAvatar = details.Banner,
+            GuildMembersCount = details.MembersIds.Length, MaxGuildMembersCount = details.MaxMembers,
         });
         details.LastAnnouncementMessageTimestamp = player.Now;
         guilds.Save(player, guild);

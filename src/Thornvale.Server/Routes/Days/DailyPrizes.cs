@@ -7,7 +7,8 @@ namespace Thornvale.Server.Routes.Days;
 /// <summary>The player takes the prize of a mission, whichever group it belongs to.</summary>
 sealed class ClaimMission(Missions missions) : Route<ClaimMissionMessage.Request, ClaimMissionMessage.Response>
 {
-    protected override ClaimMissionMessage.Response Handle(PlayerRequest player, ClaimMissionMessage.Request request) => new() { Rewards = missions.Claim(player, request.MissionId) };
+    protected override ClaimMissionMessage.Response Handle(PlayerRequest player, ClaimMissionMessage.Request request) =>
+        new() { Rewards = missions.Claim(player, request.MissionId) };
 }
 
 /// <summary>The player takes today's prize of a calendar.</summary>

@@ -10,7 +10,8 @@ sealed class ClaimEventReward(EventPrizes prizes) : Route<ClaimRewardEventReques
 {
     protected override ClaimRewardEventMessage.Response Handle(PlayerRequest player, ClaimRewardEventRequest request) => new()
     {
-        Prize = (request.RewardsList == ClaimRewardEventRequest.PLACES ? prizes.ClaimPlace(player, request.EventId, request.Index) : prizes.Claim(player, request.EventId, request.Index))
+        Prize = (request.RewardsList == ClaimRewardEventRequest.PLACES
+            ? prizes.ClaimPlace(player, request.EventId, request.Index) : prizes.Claim(player, request.EventId, request.Index))
             .ToGameItem(player.Config.GameItemsConfig),
     };
 }

@@ -16,7 +16,8 @@ sealed class JoinGuild(GuildBook guilds) : Route<GuildJoinRequest, GuildJoinMess
     {
         if (player.State.ClanId != "") throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to a guild already.");
         var guild = guilds.Find(request.ClanId, player.Now);
-        if (guild.Details.JoinConditions.CommanderLevel > player.State.Commander.Level) throw new RequestRefused(ServerError.NOT_ALLOWED, "This guild wants more experienced members.");
+        if (guild.Details.JoinConditions.CommanderLevel > player.State.Commander.Level)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "This guild wants more experienced members.");
         if (!guild.HasRoom) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
         if (guild.Details.Type == GuildType.Open)
         {
@@ -25,7 +26,8 @@ sealed class JoinGuild(GuildBook guilds) : Route<GuildJoinRequest, GuildJoinMess
         }
         else if (!guild.Requests.ContainsKey(player.PlayerId))
         {
-            if (player.State.GuildMembershipStatus.Statuses.Values.Count(status => status.Status == Belonging.Pending) >= MostRequests) throw new RequestRefused(ServerError.LIMIT_REACHED, "First wait for the others.");
+            if (player.State.GuildMembershipStatus.Statuses.Values.Count(status => status.Status == Belonging.Pending) >= MostRequests)
+                throw new RequestRefused(ServerError.LIMIT_REACHED, "First wait for the others.");
             guilds.Apply(player, guild, player.PlayerId);
             Belonging.Note(player, guild.Id, Belonging.Pending);
         }
@@ -72,7 +74,8 @@ sealed class KickMember(GuildBook guilds) : Route<GuildKickMessage.Request, Guil
     protected override GuildKickMessage.Response Handle(PlayerRequest player, GuildKickMessage.Request request)
     {
         var guild = guilds.Mine(player);
-        if (request.UserId == player.PlayerId || !guild.Details.MembersDetails.TryGetValue(request.UserId, out var member)) throw new RequestRefused(ServerError.NOT_FOUND, "He is no member any more.");
+        if (request.UserId == player.PlayerId || !guild.Details.MembersDetails.TryGetValue(request.UserId, out var member))
+            throw new RequestRefused(ServerError.NOT_FOUND, "He is no member any more.");
         GuildBook.Require(player, guild, GuildAction.KICK_MEMBER, member.Rank);
         if (request.Reason.Length > LongestReason) throw new RequestRefused(ServerError.LIMIT_REACHED, "Nobody reads so much.");
         guild.Unwanted.Add(request.UserId);
@@ -93,13 +96,15 @@ sealed class ChangeMemberRank(GuildBook guilds) : Route<GuildChangeMemberRankMes
         GuildBook.Require(player, guild, GuildAction.GRANT_RANK, request.rank);
         if (request.rank == GuildMemberRank.LEADER && request.userId != guild.Details.AdminUserId)
         {
-            if (!request.swapRank || guild.Details.AdminUserId != player.PlayerId) throw new RequestRefused(ServerError.NOT_ALLOWED, "A guild has one leader, who hands his place over himself.");
+            if (!request.swapRank || guild.Details.AdminUserId != player.PlayerId)
+                throw new RequestRefused(ServerError.NOT_ALLOWED, "A guild has one leader, who hands his place over himself.");
             GuildLife.Lead(guild, request.userId);
         }
         else if (request.rank != member.Rank)
         {
             if (member.Rank == GuildMemberRank.LEADER) throw new RequestRefused(ServerError.NOT_ALLOWED, "A guild needs a leader.");
-            if (player.Config.GuildsConfig.GetRankInfo(request.rank).Limit is > 0 and var limit && guild.CountOf(request.rank) >= limit) throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no place of this rank.");
+            if (player.Config.GuildsConfig.GetRankInfo(request.rank).Limit is > 0 and var limit && guild.CountOf(request.rank) >= limit)
+                throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no place of this rank.");
             member.Rank = request.rank;
         }
         member.RankGender = request.rankGender;

@@ -16,7 +16,11 @@ sealed class GetTitanDamageInfo(GuildBook guilds, Titans titans) : Route<BaseReq
     {
         var titan = guilds.Mine(player).Details.RaidBoss!;
         var damage = Titans.DamageOf(titan, player.PlayerId);
-        return new() { PlayerDamage = (int)Math.Min(int.MaxValue, damage), PlayerDamageTier = titans.OwnTier(titan, damage), GuildDamage = titan.DamageReceived, GuildDamageTier = titans.GuildTier(titan) };
+        return new()
+        {
+            PlayerDamage = (int)Math.Min(int.MaxValue, damage), PlayerDamageTier = titans.OwnTier(titan, damage),
+            GuildDamage = titan.DamageReceived, GuildDamageTier = titans.GuildTier(titan),
+        };
     }
 }
 

@@ -24,7 +24,8 @@ sealed class ListGuilds(GuildBook guilds) : Route<BaseRequestMsg, GuildListMessa
 {
     public override string Name => NameOf<GuildListMessage>();
 
-    protected override GuildListMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { Guilds = [.. guilds.Suiting(player).Select(guild => guild.Guild)] };
+    protected override GuildListMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
+        new() { Guilds = [.. guilds.Suiting(player).Select(guild => guild.Guild)] };
 }
 
 /// <summary>Where the player can join at once.</summary>
@@ -33,12 +34,14 @@ sealed class BestPotentialGuilds(GuildBook guilds) : Route<BaseRequestMsg, BestP
     public override string Name => NameOf<BestPotentialGuildsMessage>();
 
     protected override BestPotentialGuildsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
-        new() { PotentialGuilds = [.. guilds.Suiting(player).Where(guild => guild.IsOpen).Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance })] };
+        new() { PotentialGuilds = [.. guilds.Suiting(player).Where(guild => guild.IsOpen)
+            .Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance })] };
 }
 
 sealed class GuildDetailsOfAny(GuildBook guilds) : Route<GuildDetailsMessage.Request, GuildDetailsMessage.Response>, ISharing
 {
-    protected override GuildDetailsMessage.Response Handle(PlayerRequest player, GuildDetailsMessage.Request request) => new() { Details = guilds.Find(request.ClanId, player.Now).Public };
+    protected override GuildDetailsMessage.Response Handle(PlayerRequest player, GuildDetailsMessage.Request request) =>
+        new() { Details = guilds.Find(request.ClanId, player.Now).Public };
 }
 
 /// <summary>The guilds that have not answered the player yet.</summary>

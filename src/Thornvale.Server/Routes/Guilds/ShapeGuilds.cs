@@ -16,7 +16,8 @@ static class GuildShapes
     public static void Check(string name, string description, string banner, string language, GuildType type, JoinConditions conditions, string oldName = "")
     {
         if (name != oldName && !IsNameAllowed(name)) throw new RequestRefused(ServerError.NOT_ALLOWED, "No guild may have this name.");
-        if (description.Length > LongestDescription || description.Any(sign => char.IsControl(sign) && sign != '\n')) throw new RequestRefused(ServerError.LIMIT_REACHED, "This description is too long.");
+        if (description.Length > LongestDescription || description.Any(sign => char.IsControl(sign) && sign != '\n'))
+            throw new RequestRefused(ServerError.LIMIT_REACHED, "This description is too long.");
         if (type is not (GuildType.Open or GuildType.InviteOnly) || !IsId(banner) || !IsId(language) || conditions.CommanderLevel is < 0 or > HighestLevel)
             throw new RequestRefused(ServerError.BAD_REQUEST, "No guild is like this.");
     }

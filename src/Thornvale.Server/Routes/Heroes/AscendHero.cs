@@ -4,7 +4,10 @@ using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Heroes;
 
-/// <summary>A hero at his top level wins another star from as many heroes of his own stars, or meals, as he has stars. Or the player only wants to know what would come of it.</summary>
+/// <summary>
+/// A hero at his top level wins another star from as many heroes of his own stars, or meals, as he has stars. Or the player only
+/// wants to know what would come of it.
+/// </summary>
 sealed class AscendHero(HeroRecords records, Farewells farewells, Purse purse) : Route<CreatureAscensionMessage.Request, CreatureAscensionMessage.Response>
 {
     protected override CreatureAscensionMessage.Response Handle(PlayerRequest player, CreatureAscensionMessage.Request request)

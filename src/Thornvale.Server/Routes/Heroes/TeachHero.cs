@@ -15,9 +15,11 @@ sealed class TeachHero(HeroRecords records, Farewells farewells, Purse purse) : 
         var pupil = player.State.HeroCollection.GetItem(request.Id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
         var teachers = Farewells.Check(player, request.Creatures, pupil.Id);
         var items = request.Items.GroupBy(item => item.Name).ToDictionary(item => item.Key, item => item.Sum(unit => unit.Amount));
-        if (items.Values.Any(amount => amount <= 0) || teachers.Length + items.Values.Sum() > MostTeachers) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody has so many teachers.");
+        if (items.Values.Any(amount => amount <= 0) || teachers.Length + items.Values.Sum() > MostTeachers)
+            throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody has so many teachers.");
         var config = player.Config;
-        if (pupil.Level >= config.AscensionMaxLevelConfig.GetMaxLevelForAscension(pupil.Ascension)) throw new RequestRefused(ServerError.LIMIT_REACHED, "This hero has nothing more to learn now.");
+        if (pupil.Level >= config.AscensionMaxLevelConfig.GetMaxLevelForAscension(pupil.Ascension))
+            throw new RequestRefused(ServerError.LIMIT_REACHED, "This hero has nothing more to learn now.");
         var experience = teachers.Sum(teacher => config.CreatureBurnXpConfig.GetBurnXpForAscensionAndLevel(teacher.Ascension, teacher.Level, teacher.Color == pupil.Color))
             + items.Sum(item => item.Value * ExperienceOf(config, item.Key, pupil));
         var cost = teachers.Sum(teacher => Farewells.GetFee(player, teacher.Ascension)) + items.Values.Sum() * Farewells.GetFee(player, pupil.Ascension);

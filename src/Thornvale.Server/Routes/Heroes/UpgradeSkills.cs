@@ -14,7 +14,8 @@ sealed class UpgradeSkills(HeroRecords records, Farewells farewells, Purse purse
         var relatives = Farewells.Check(player, request.Duplicates, hero.Id);
         var family = config.CreaturesConfig.GetFamilyMembers(hero.CreatureConfigId);
         List<string> books = [.. request.Items]; // heroes are listed there, too
-        if (Array.Exists(relatives, other => !family.Contains(other.CreatureConfigId) || !books.Remove(other.CreatureConfigId)) || !books.TrueForAll(book => config.SkillbooksConfig.CanTeach(book, hero)))
+        if (Array.Exists(relatives, other => !family.Contains(other.CreatureConfigId) || !books.Remove(other.CreatureConfigId))
+            || !books.TrueForAll(book => config.SkillbooksConfig.CanTeach(book, hero)))
             throw new RequestRefused(ServerError.BAD_REQUEST, "This hero can't learn from them.");
         var (active, passive, cards) = (hero.GetOpenActiveLevels(config.SkillsLevelsConfig), hero.GetOpenPassiveLevels(config.SkillsLevelsConfig), request.Items.Count);
         if (cards == 0 || cards > active + passive) throw new RequestRefused(ServerError.LIMIT_REACHED, "His skills have fewer levels left.");

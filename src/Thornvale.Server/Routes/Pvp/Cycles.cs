@@ -11,7 +11,8 @@ sealed class MarkNewCycleAsSeen(PvpRecords records) : Route<ArenaPvpMarkNewCycle
 {
     protected override EmptyResponse Handle(PlayerRequest player, ArenaPvpMarkNewCycleAsSeenMessage.Request request)
     {
-        if (request.CycleId == player.State.ArenaPvpParticipantData.CurrentCycle.CycleId) records.Change(player, data => data.CurrentCycle.NewCycle = data.CurrentCycle.NewSeason = false);
+        if (request.CycleId == player.State.ArenaPvpParticipantData.CurrentCycle.CycleId)
+            records.Change(player, data => data.CurrentCycle.NewCycle = data.CurrentCycle.NewSeason = false);
         return new();
     }
 }

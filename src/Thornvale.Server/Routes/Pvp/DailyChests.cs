@@ -16,7 +16,8 @@ sealed class GetDailyChests(PvpChests chests) : Route<BaseRequestMsg, GetPvpDail
 /// <summary>The player opens one of today's chests.</summary>
 sealed class ClaimDailyChest(PvpChests chests) : Route<ClaimDailyArenaChestMessage.Request, ClaimDailyArenaChestMessage.Response>
 {
-    protected override ClaimDailyArenaChestMessage.Response Handle(PlayerRequest player, ClaimDailyArenaChestMessage.Request request) => new() { Rewards = chests.Claim(player, request.Threshold) };
+    protected override ClaimDailyArenaChestMessage.Response Handle(PlayerRequest player, ClaimDailyArenaChestMessage.Request request) =>
+        new() { Rewards = chests.Claim(player, request.Threshold) };
 }
 
 /// <summary>He opens what he has left from yesterday.</summary>

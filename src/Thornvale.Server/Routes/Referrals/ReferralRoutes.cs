@@ -8,7 +8,8 @@ namespace Thornvale.Server.Routes.Referrals;
 
 sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferralCodeMessage.Response>
 {
-    protected override GetReferralCodeMessage.Response Handle(PlayerRequest player, GetReferralCodeMessage.Request request) => new() { ReferralCode = ReferralCode.Of(player.PlayerId) };
+    protected override GetReferralCodeMessage.Response Handle(PlayerRequest player, GetReferralCodeMessage.Request request) =>
+        new() { ReferralCode = ReferralCode.Of(player.PlayerId) };
 }
 
 /// <summary>Makes the player the friend of whoever gave him the code.</summary>
@@ -63,7 +64,7 @@ sealed class ClaimReferralReward(Prizes prizes) : Route<ClaimReferralRewardMessa
         var slot = referrals.ReferralSlots.ElementAtOrDefault(request.ReferralSlot);
         var (reward, isReached, claimed) = request.RewardCategory switch
         {
-            "INVITED" => (Find(config.InvitedRewards), (Func<ReferralRewardData, bool>)(reward => referrals.ReferrerId > 0 && reward.IsReached(commander.Prestige, commander.Level)), referrals.ClaimedRewards),
+            "INVITED" => (Find(config.InvitedRewards), (Func<ReferralRewardData, bool>)IsReachedByGuest, referrals.ClaimedRewards),
             "INVITING" when slot != null => (Find(config.InvitingRewards), reward => reward.IsReached(slot), slot.ClaimedRewards),
             "EXTRA" => (Find([config.ExtraReward]), reward => reward.IsReachedByAll(referrals), referrals.ClaimedRewards),
             _ => throw new RequestRefused(ServerError.BAD_REQUEST, "There is no such reward."),
@@ -75,6 +76,7 @@ sealed class ClaimReferralReward(Prizes prizes) : Route<ClaimReferralRewardMessa
         prizes.Give(player, [reward.Reward]);
         return new() { RewardId = reward.Id };
 
+        bool IsReachedByGuest(ReferralRewardData reward) => referrals.ReferrerId > 0 && reward.IsReached(commander.Prestige, commander.Level);
         ReferralRewardData? Find(List<ReferralRewardData> rewards) => rewards.Find(reward => reward.Id == request.RewardId);
     }
 }

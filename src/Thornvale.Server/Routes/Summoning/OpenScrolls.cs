@@ -19,7 +19,8 @@ sealed class OpenScrolls(Purse purse, Summons summons) : Route<OpenScrollsMessag
         return summons.Open(player, request.ScrollId, request.Amount, new OpenScrollsMessage.Response());
     }
 
-    internal static ScrollConfig Find(PlayerRequest player, string scrollId) => player.Config.ScrollsConfig.Get(scrollId) is { ScrollId: not null, Visibility: not ScrollVisibility.HIDDEN } scroll
+    internal static ScrollConfig Find(PlayerRequest player, string scrollId) =>
+        player.Config.ScrollsConfig.Get(scrollId) is { ScrollId: not null, Visibility: not ScrollVisibility.HIDDEN } scroll
         ? scroll : throw new RequestRefused(ServerError.NOT_FOUND, "The altar does not know this scroll.");
 }
 

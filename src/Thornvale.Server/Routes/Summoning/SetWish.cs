@@ -14,7 +14,8 @@ sealed class SetWish(Purse purse) : Route<WishlistSetHeroMessage.Request>
         if (request.WishlistHero.Length > 0)
         {
             if (player.Config.GameItemsConfig.GetType(request.WishlistHero) is not { Category: GameItemCategory.HERO, IsInLottery: true } ||
-                player.Config.CreaturesConfig.GetCreatureConfig(request.WishlistHero) is not { } hero || !player.Config.WishlistConfig.Prices.TryGetValue(hero.Rarity, out var price))
+                player.Config.CreaturesConfig.GetCreatureConfig(request.WishlistHero) is not { } hero
+                    || !player.Config.WishlistConfig.Prices.TryGetValue(hero.Rarity, out var price))
                 throw new RequestRefused(ServerError.BAD_REQUEST, "No scroll can call this hero.");
             purse.Pay(player, price);
         }

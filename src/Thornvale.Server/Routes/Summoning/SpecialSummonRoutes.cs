@@ -23,7 +23,8 @@ sealed class SpecialGachaSeen : Route<SpecialGachaSeenMessage.Request>
 {
     protected override void Handle(PlayerRequest player, SpecialGachaSeenMessage.Request request)
     {
-        if (SpecialSummons.All(player.Config, player.State).All(summon => summon.Id != request.GachaId)) throw new RequestRefused(ServerError.NOT_FOUND, "There are no such guests.");
+        if (SpecialSummons.All(player.Config, player.State).All(summon => summon.Id != request.GachaId))
+            throw new RequestRefused(ServerError.NOT_FOUND, "There are no such guests.");
         var running = SpecialSummons.All(player.Config, player.State).Select(summon => summon.Id).ToArray();
         player.Change(nameof(Gamestate.SpecialGachasSeen));
         player.State.SpecialGachasSeen = [.. player.State.SpecialGachasSeen.Where(running.Contains).Append(request.GachaId).Distinct()];

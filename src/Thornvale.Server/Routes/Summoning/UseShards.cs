@@ -48,7 +48,8 @@ static class ShardExtensions
     {
         var shards = player.State.ShardCollection;
         var id = Array.Find(shards.Keys, key => shards.GetItem(key)!.RelatedGameItem == item);
-        if (amount < 1 || shards.GetItem(id) is not { } owned || owned.Amount < amount) throw new RequestRefused(ServerError.BAD_REQUEST, "You don't have so many of these shards.");
+        if (amount < 1 || shards.GetItem(id) is not { } owned || owned.Amount < amount)
+            throw new RequestRefused(ServerError.BAD_REQUEST, "You don't have so many of these shards.");
         player.ChangeItem(s => s.ShardCollection, id).Amount -= amount;
     }
 }

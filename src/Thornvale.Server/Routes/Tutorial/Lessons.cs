@@ -34,7 +34,8 @@ sealed class FinishScheduledOnboarding(FirstHour lessons) : Route<FinishSchedule
 {
     protected override void Handle(PlayerRequest player, FinishScheduledOnboardingMessage.Request request)
     {
-        if (player.State.ScheduledOnboarding is [var lesson, ..] && (request.Lesson.Length == 0 || request.Lesson == lesson) && (request.Skipped || FirstHour.EndsByItself(lesson))) lessons.GoOn(player);
+        if (player.State.ScheduledOnboarding is [var lesson, ..] && (request.Lesson.Length == 0 || request.Lesson == lesson) && (request.Skipped || FirstHour.EndsByItself(lesson)))
+            lessons.GoOn(player);
     }
 }
 

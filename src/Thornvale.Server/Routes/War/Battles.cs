@@ -25,7 +25,8 @@ sealed class EndPrepareToBattle(WarBook wars) : Route<GuildWarEndPrepareToBattle
 {
     protected override void Handle(PlayerRequest player, GuildWarEndPrepareToBattleMessage.Request request)
     {
-        if (wars.Find(wars.Guild(player)) is not { } war || war.Attacks.GetValueOrDefault(request.TeamId) is not { BattleId: "" } attack || attack.Attacker != player.PlayerId) return;
+        if (wars.Find(wars.Guild(player)) is not { } war || war.Attacks.GetValueOrDefault(request.TeamId) is not { BattleId: "" } attack || attack.Attacker != player.PlayerId)
+            return;
         WarCompany.Release(war, request.TeamId);
         wars.Save(player, war);
     }
@@ -53,8 +54,10 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
             var used = war.State.HeroesUsed.GetValueOrDefault(player.PlayerId)?.Used ?? [];
             WarBook.Require(!used.Intersect(heroes).Any(), "Each hero attacks once in a war.");
             WarBook.Require(used.Length + heroes.Length <= rules.MaxUniqueAttackingHeroes, "Too many of your heroes have attacked.");
-            WarBook.Require(player.State.HeroCollection.GetCreaturesWithIds(heroes).All(hero => hero.Rarity <= fights.FieldOf(war, squad.UniqueFieldId).MaxRarity), "Somebody is too rare for this field.");
-            WarBook.Require(request.Boosters.Length <= Team.BOOSTER_SLOTS && request.Boosters.CountBy(machine => machine).All(machine => machine.Value <= Math.Min(Team.MACHINES_OF_A_KIND, machines.GetValueOrDefault(machine.Key))), "You don't have this machine.");
+            WarBook.Require(player.State.HeroCollection.GetCreaturesWithIds(heroes).All(hero => hero.Rarity <= fights.FieldOf(war, squad.UniqueFieldId).MaxRarity),
+                "Somebody is too rare for this field.");
+            WarBook.Require(request.Boosters.Length <= Team.BOOSTER_SLOTS && request.Boosters.CountBy(machine => machine)
+                .All(machine => machine.Value <= Math.Min(Team.MACHINES_OF_A_KIND, machines.GetValueOrDefault(machine.Key))), "You don't have this machine.");
             foreach (var machine in request.Boosters) machines[machine]--;
             WarCompany.Use(war, player.PlayerId, heroes);
         });
@@ -69,8 +72,13 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
         var reply = new GuildWarStartBattleMessage.Response
         {
             BattleId = battle.Id, PlayerTeam = attackers, EnemyTeam = defenders, SiegeBoostersState = machines, HeroesUsed = war.State.HeroesUsed[player.PlayerId].Used,
-            BattleConfig = new() { BattleType = BattleType.GUILD_WAR, BattlefieldName = fights.FieldOf(war, squad.UniqueFieldId).BattlefieldName, OptimalMoveChance = player.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance },
-            BattleSpecialRules = [.. fights.RulesFor(war, request.TeamId), new() { Type = BattleRuleType.TIME_LIMIT, Value = (int)Math.Min(war.PhaseEnd, war.Attacks[request.TeamId].Until) }],
+            BattleConfig = new()
+            {
+                BattleType = BattleType.GUILD_WAR, BattlefieldName = fights.FieldOf(war, squad.UniqueFieldId).BattlefieldName,
+                OptimalMoveChance = player.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance,
+            },
+            BattleSpecialRules = [.. fights.RulesFor(war, request.TeamId),
+                new() { Type = BattleRuleType.TIME_LIMIT, Value = (int)Math.Min(war.PhaseEnd, war.Attacks[request.TeamId].Until) }],
         };
         battle.StartReply = ModelJson.Write(reply);
         return reply;
@@ -82,7 +90,9 @@ sealed class SaveEnemiesHealth(WarBook wars, WarFights fights) : Route<GuildWarA
 {
     protected override void Handle(PlayerRequest player, GuildWarAutoSaveEnemiesHealthMessage.Request request)
     {
-        if (wars.Find(wars.Guild(player)) is not { } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == request.BattleId && attack.Value.Attacker == player.PlayerId).Key is not { } squad) return;
+        if (wars.Find(wars.Guild(player)) is not { } war
+            || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == request.BattleId && attack.Value.Attacker == player.PlayerId).Key is not { } squad)
+            return;
         fights.Hurt(war, squad, request.EnemiesHealthLeft.ToDictionary(enemy => Math.Abs(enemy.Key), enemy => enemy.Value));
         wars.Save(player, war);
     }
@@ -90,14 +100,16 @@ sealed class SaveEnemiesHealth(WarBook wars, WarFights fights) : Route<GuildWarA
 
 sealed class EndWarBattle(WarBook wars, WarFights fights, BattleRecords battles) : Route<GuildWarEndBattleMessage.Request, GuildWarEndBattleMessage.Response>, ISharing
 {
-    protected override GuildWarEndBattleMessage.Response Handle(PlayerRequest player, GuildWarEndBattleMessage.Request request) => battles.Finish(player, request, request.Result, [BattleType.GUILD_WAR], battle =>
+    protected override GuildWarEndBattleMessage.Response Handle(PlayerRequest player, GuildWarEndBattleMessage.Request request) =>
+        battles.Finish(player, request, request.Result, [BattleType.GUILD_WAR], battle =>
     {
         // Who comes too late has lost, which the war knows already.
         var reply = new GuildWarEndBattleMessage.Response { BattleId = battle.Id, BattleResult = BattleStatus.LOSS };
         if (wars.Find(battle.MapId) is not { } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == battle.Id).Key is not { } squad) return reply;
         var end = fights.End(player, war, squad, player.PlayerId, request.Result == BattleStatus.WON, request.HeroesHealth);
         wars.Save(player, war);
-        (reply.BattleResult, reply.Points, reply.DefencePoints, reply.ScoreChange) = (end.IsWon ? BattleStatus.WON : BattleStatus.LOSS, end.Points, end.DefencePoints, end.ChestPoints);
+        (reply.BattleResult, reply.Points, reply.DefencePoints, reply.ScoreChange) =
+            (end.IsWon ? BattleStatus.WON : BattleStatus.LOSS, end.Points, end.DefencePoints, end.ChestPoints);
         return reply;
     });
 }
@@ -117,7 +129,8 @@ sealed class CaptureEmptyField(WarBook wars, WarFights fights) : Route<GuildWarC
 /// <summary>The player tries one of his own squads. Nothing comes of it.</summary>
 sealed class StartWarTestBattle : Route<GuildWarTestStartBattleMessage.Request>
 {
-    protected override void Handle(PlayerRequest player, GuildWarTestStartBattleMessage.Request request) => player.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), request.LastUsedTeamId);
+    protected override void Handle(PlayerRequest player, GuildWarTestStartBattleMessage.Request request) =>
+        player.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), request.LastUsedTeamId);
 }
 
 sealed class FinishWarTestBattle : Route<BaseRequestMsg>

@@ -58,7 +58,8 @@ sealed class EditParticipation(WarBook wars, GuildBook guilds)
         var guild = wars.Guild(player, GuildAction.EDIT_MEMBER_PARTICIPATION_STATUS);
         var castle = guild.Details.WarData;
         WarBook.Require(castle.Phase <= WarPhase.PRE_SIGN_UP, "Your guild has signed up already.");
-        WarBook.Require(castle.MembersParticipatedStatus.ContainsKey(request.MemberId) && request.MemberParticipationStatus != MemberParticipationStatus.LEFT, "Nobody of that name belongs to your guild.");
+        WarBook.Require(castle.MembersParticipatedStatus.ContainsKey(request.MemberId) && request.MemberParticipationStatus != MemberParticipationStatus.LEFT,
+            "Nobody of that name belongs to your guild.");
         WarBook.Require(request.MemberId != guild.Details.AdminUserId, "A leader always takes part.");
         castle.MembersParticipatedStatus[request.MemberId] = request.MemberParticipationStatus;
         wars.Enrol(guild);

@@ -141,7 +141,8 @@ sealed class SetFieldAim(WarBook wars) : Route<GuildWarPlaceAimMessage.Request>,
         var (war, side) = wars.Fought(player, guild);
         WarBook.Require(war.Fields.GetItem(request.FieldId) is { } known && known.GuildCurrentOwner != side.GuildId, "Only fields of the opponent can be marked.");
         var marked = war.Fields.GetItem(request.FieldId)!;
-        WarBook.Require(!request.AimEnable || marked.HasAim || war.Fields.AllItems.Count(other => other.HasAim && other.GuildCurrentOwner != side.GuildId) < player.Config.GuildWarConfig.AimLimit, "Your guild has no more marks.");
+        var marks = war.Fields.AllItems.Count(other => other.HasAim && other.GuildCurrentOwner != side.GuildId);
+        WarBook.Require(!request.AimEnable || marked.HasAim || marks < player.Config.GuildWarConfig.AimLimit, "Your guild has no more marks.");
         (marked.HasAim, marked.AimType) = (request.AimEnable, request.AimEnable ? request.AimType : FieldAimType.NONE);
         wars.Save(player, war);
     }

@@ -25,7 +25,8 @@ sealed class GetWarOpponents(WarBook wars) : Route<BaseRequestMsg, RequestWarOpp
     public override string Name => NameOf<RequestWarOpponentDataMessage>();
 
     protected override RequestWarOpponentDataMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
-        new() { Guilds = [.. (wars.Find(wars.Guild(player))?.Sides ?? []).Select(side => new RequestWarOpponentDataMessage.Guild { GuildId = side.GuildId, Name = side.Name, Banner = side.Banner })] };
+        new() { Guilds = [.. (wars.Find(wars.Guild(player))?.Sides ?? [])
+            .Select(side => new RequestWarOpponentDataMessage.Guild { GuildId = side.GuildId, Name = side.Name, Banner = side.Banner })] };
 }
 
 /// <summary>The whole war, with both guilds and their squads.</summary>
@@ -39,15 +40,18 @@ sealed class GetWarCompleteData(WarBook wars) : Route<BaseRequestMsg, RequestWar
         var (war, own) = wars.Watched(guild);
         return new()
         {
-            WarState = war.State, Fields = war.Fields.Keys, MapConnections = war.Connections, SiegeBoosters = own.Machines.GetValueOrDefault(player.PlayerId) ?? [], BonusTreasureChestAmount = own.Players.Count,
+            WarState = war.State, Fields = war.Fields.Keys, MapConnections = war.Connections,
+            SiegeBoosters = own.Machines.GetValueOrDefault(player.PlayerId) ?? [], BonusTreasureChestAmount = own.Players.Count,
             Guilds =
             [
                 .. war.Sides.Select(side => new RequestWarCompleteDataMessage.GuildInfo
                 {
                     GuildId = side.GuildId, Name = side.Name, Banner = side.Banner, Teams = side.Squads, Players = [.. side.Players],
                     Traps = war.State.WarState.GuildTrapsStateCollection.GetItem(side.GuildId)?.Traps,
-                    PlayersLastActivity = side.Players.ToDictionary(member => member.UserId, member => side == own ? guild.Details.MembersDetails.GetValueOrDefault(member.UserId)?.LastActivityTimestamp ?? 0 : 0),
-                    UsersParticipateStatus = side == own ? guild.Details.WarData.MembersParticipatedStatus : side.Players.ToDictionary(member => member.UserId, _ => MemberParticipationStatus.ACTIVE),
+                    PlayersLastActivity = side.Players.ToDictionary(member => member.UserId,
+                        member => side == own ? guild.Details.MembersDetails.GetValueOrDefault(member.UserId)?.LastActivityTimestamp ?? 0 : 0),
+                    UsersParticipateStatus = side == own ? guild.Details.WarData.MembersParticipatedStatus
+                        : side.Players.ToDictionary(member => member.UserId, _ => MemberParticipationStatus.ACTIVE),
                 }),
             ],
         };
@@ -69,7 +73,8 @@ sealed class GetWarResult(WarBook wars, WarEnds ends) : Route<GuildGetWarResultM
             {
                 Name = guild.Name, Banner = guild.Banner, Points = guild.Outcome!.Points, TreasureHouses = guild.Outcome.HasTakenTreasury ? 1 : 0,
             }),
-            LeagueScore = ends.Describe(side, wars.Rank(player.Now)), Mvp = Best(winner, "mvp"), Svp = Best(loser, result.Status == Core.Model.Battle.BattleStatus.DRAW ? "mvp" : "svp"),
+            LeagueScore = ends.Describe(side, wars.Rank(player.Now)), Mvp = Best(winner, "mvp"),
+            Svp = Best(loser, result.Status == Core.Model.Battle.BattleStatus.DRAW ? "mvp" : "svp"),
         };
     }
 

@@ -51,7 +51,8 @@ sealed class GetClaimedWarReward(WarBook wars) : Route<GuildWarGetClaimedRewardD
 }
 
 /// <summary>Opens the chests that the player has filled with his own points.</summary>
-class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : Route<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>, ISharing
+class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars)
+    : Route<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>, ISharing
 {
     protected override GuildWarClaimIndividualChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimIndividualChestsMessage.Request request)
     {
@@ -59,7 +60,8 @@ class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wa
         if (request.Amount < 1 || request.Amount > waiting.Length) throw new RequestRefused(ServerError.NOT_FOUND, "No chest waits for you.");
         player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
         player.State.IndividualChestTypesToClaim = waiting[request.Amount..];
-        if (waiting.Length == request.Amount) player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
+        if (waiting.Length == request.Amount)
+            player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
         var found = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player)));
         foreach (var prize in found) prize.Amount *= request.Amount;
         return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD_WAR) };
@@ -84,7 +86,8 @@ sealed class GetGuildChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotenti
 {
     protected override GuildWarGetPotentialGuildRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialGuildRewardsMessage.Request request)
     {
-        List<PotentialRewardItem>[] Chest(bool isTreasure) => WarPrizes.Pools(chests.GuildChest(request.ChestType != "LOSS", isTreasure, WarPrizes.PlaceOf(request.GuildWarLeague)));
+        List<PotentialRewardItem>[] Chest(bool isTreasure) =>
+            WarPrizes.Pools(chests.GuildChest(request.ChestType != "LOSS", isTreasure, WarPrizes.PlaceOf(request.GuildWarLeague)));
         return new() { PotentialCommonChestRewardPools = Chest(false), PotentialTreasureChestRewardPools = Chest(true) };
     }
 }
@@ -105,6 +108,10 @@ sealed class GetWarRanking(WarBook wars) : Route<GetGuildWarRankingMessage.Reque
         var all = wars.Rank(player.Now);
         var rows = all.Where(guild => request.League == GuildWarLeague.UNDEFINED || guild.GuildWarLeague == request.League).ToArray();
         foreach (var (place, row) in rows.Index()) row.RankingPlace = place + 1;
-        return new() { Ranking = [.. rows.Skip(Math.Max(0, request.Offset)).Take(Math.Clamp(request.Limit, 1, Most))], MyGuild = all.Find(guild => guild.GuildId == player.State.ClanId) };
+        return new()
+        {
+            Ranking = [.. rows.Skip(Math.Max(0, request.Offset)).Take(Math.Clamp(request.Limit, 1, Most))],
+            MyGuild = all.Find(guild => guild.GuildId == player.State.ClanId),
+        };
     }
 }

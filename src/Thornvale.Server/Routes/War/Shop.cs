@@ -29,12 +29,14 @@ sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, 
 
 sealed class BuyTraps(WarBook wars, WarShop shop) : Route<GuildBuyTrapsMessage.Request>, ISharing
 {
-    protected override void Handle(PlayerRequest player, GuildBuyTrapsMessage.Request request) => shop.BuyTraps(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId, request.Amount);
+    protected override void Handle(PlayerRequest player, GuildBuyTrapsMessage.Request request) =>
+        shop.BuyTraps(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId, request.Amount);
 }
 
 sealed class UnlockTrap(WarBook wars, WarShop shop) : Route<GuildUnlockTrapMessage.Request>, ISharing
 {
-    protected override void Handle(PlayerRequest player, GuildUnlockTrapMessage.Request request) => shop.UnlockTrap(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId);
+    protected override void Handle(PlayerRequest player, GuildUnlockTrapMessage.Request request) =>
+        shop.UnlockTrap(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId);
 }
 
 sealed class BuySiegeBooster(WarBook wars, WarShop shop) : Route<GuildBuySiegeBoosterMessage.Request>, ISharing

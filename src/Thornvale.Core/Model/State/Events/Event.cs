@@ -23,7 +23,8 @@ public class Event
     public bool IsAnySubEventRewardAvailable => State.Status != EventState.EventCurrentState.PENDING && SubEvents.Any(part => part.WaitingRewardCounter > 0);
 
     /// <summary>When a part can be played. Where they take turns, one that has none never begins.</summary>
-    public long StartOf(SubEvent part) => SubEventTabs.Count == 0 ? Data.StartTimestamp : SubEventTabs.Find(tab => tab.SubEventIds.Contains(part.Id))?.StartTimestamp ?? long.MaxValue;
+    public long StartOf(SubEvent part) => SubEventTabs.Count == 0 ? Data.StartTimestamp
+        : SubEventTabs.Find(tab => tab.SubEventIds.Contains(part.Id))?.StartTimestamp ?? long.MaxValue;
 
     [JsonIgnore]
     public bool IsTournament => Data.EventGroup == InGameEventTag.TOURNAMENT || Data.EventSpecialTypes.Contains(InGameEventSpecialType.TOURNAMENT);
@@ -45,7 +46,8 @@ public class EventsCollection : Collection<int, Event>
     /// <param name="id">Of this time, or of every time that the event comes.</param>
     /// <returns>Nothing when the event is over, whether the server has taken it away yet or not.</returns>
     public Event? FindRunning(string? id, long currentTime) =>
-        AllItemsEnumerable.FirstOrDefault(e => (e.Data.EventId == id || e.Data.Type == id) && e.State.Status != EventState.EventCurrentState.PENDING && currentTime < e.Data.EndTimestamp);
+        AllItemsEnumerable.FirstOrDefault(e => (e.Data.EventId == id || e.Data.Type == id)
+            && e.State.Status != EventState.EventCurrentState.PENDING && currentTime < e.Data.EndTimestamp);
 
     /// <summary>Of the events that run now, the one that ends first.</summary>
     public Event? GetCurrentEvent(long currentTime) =>

@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class GuildWarEditMemberParticipationStatusMessage : ResponseOnlyMessage<GuildWarEditMemberParticipationStatusMessage.Request, GuildWarEditMemberParticipationStatusMessage.Response>
+public class GuildWarEditMemberParticipationStatusMessage
+    : ResponseOnlyMessage<GuildWarEditMemberParticipationStatusMessage.Request, GuildWarEditMemberParticipationStatusMessage.Response>
 {
     public override string Name => "guild_war/EditMemberParticipationStatus";
 

@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class GuildWarGetPotentialIndividualRewardsMessage : ResponseOnlyMessage<GuildWarGetPotentialIndividualRewardsMessage.Request, GuildWarGetPotentialIndividualRewardsMessage.Response>
+public class GuildWarGetPotentialIndividualRewardsMessage
+    : ResponseOnlyMessage<GuildWarGetPotentialIndividualRewardsMessage.Request, GuildWarGetPotentialIndividualRewardsMessage.Response>
 {
     public override string Name => "guild_war/GetDetailedPotentialIndividualRewards";
 
