@@ -10,6 +10,7 @@ using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Storage;
@@ -67,7 +68,7 @@ public sealed class GameServer : IAsyncDisposable
     public async Task GoToTomorrow()
     {
         await _app.Services.GetRequiredService<GameClock>().GoToTomorrow();
-        await _app.Services.GetRequiredService<Connections>().PushToAll("application/ServerMaintenance", Maintenance.Plan); // any message tells the time
+        await _app.Services.GetRequiredService<Connections>().PushToAll<ServerMaintenanceBroadcast>(Maintenance.Plan); // any message tells the time
     }
 
     /// <summary>Serves another world from now on. Players load it at once.</summary>

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Protocol;
 
 namespace Thornvale.Server;
@@ -18,6 +19,6 @@ public sealed class Maintenance(Connections connections, GameClock clock)
     {
         var start = clock.Now + (long)startsIn.TotalSeconds;
         _plan = new() { Enabled = true, NotifyTimestamp = clock.Now, StartTimestamp = start, FinishTimestamp = start + (long)lasts.TotalSeconds };
-        return connections.PushToAll("application/ServerMaintenance", _plan);
+        return connections.PushToAll<ServerMaintenanceBroadcast>(_plan);
     }
 }

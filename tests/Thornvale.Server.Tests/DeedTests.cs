@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Frames;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
@@ -34,7 +35,7 @@ public sealed class DeedTests : IAsyncLifetime
         protected override void Reach(PlayerRequest receiver, Purse what)
         {
             receiver.Change(s => s.GameItems).Add(Coins, what.Amount);
-            receiver.Tell(receiver.PlayerId, "guild/gs/WarUpdate");
+            receiver.Tell<WarUpdateBroadcast>(receiver.PlayerId);
         }
     }
 

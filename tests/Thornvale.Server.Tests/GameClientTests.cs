@@ -57,7 +57,7 @@ public class GameClientTests(RunningServer running) : IClassFixture<RunningServe
         await running.Server.Get<Transactions>().Act(player.UserId, request =>
         {
             request.Change(s => s.GameItems).Add("coin", 5);
-            request.Tell(request.PlayerId, news.Name);
+            request.Tell<WarUpdateBroadcast>(request.PlayerId);
         });
         Assert.Equal(5, await Play(connection, heard.Task));
         connection.Disconnect(false);

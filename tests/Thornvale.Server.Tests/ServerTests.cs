@@ -5,6 +5,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Frames;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
@@ -266,7 +267,7 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         var happening = Task.WhenAll(Enumerable.Range(0, Times).Select(_ => Task.Run(() => running.Server.Get<Transactions>().Act(client.UserId, player =>
         {
             player.Change(s => s.GameItems).Add("coin", 1);
-            player.Tell(player.PlayerId, "guild/gs/WarUpdate");
+            player.Tell<WarUpdateBroadcast>(player.PlayerId);
         }))));
         for (var id = 2; id <= Times + 1; id++) await client.Send(TestClient.Message(id, "gameProperties/Set", Properties("mark", id)));
         var state = new Gamestate();

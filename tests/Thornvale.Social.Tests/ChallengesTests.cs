@@ -21,7 +21,7 @@ public sealed class ChallengesTests : IDisposable
         {
             var quests = player.Change(s => s.Challenges).Lines[ChallengesCategory.RIFTS].Quests;
             foreach (var quest in quests) (quest.Counter, quest.Claimed) = (player.Config.QuestsConfig[quest.Id].Target, quest != quests[2]);
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Until(() => Line.Quests[0].Claimed);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.CHALLENGES, new ChallengesPanelParameters { StartTab = (int)ChallengesCategory.RIFTS }).Forget());

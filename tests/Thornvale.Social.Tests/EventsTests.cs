@@ -35,7 +35,7 @@ public sealed class EventsTests : IDisposable
         _game.OnServer(player =>
         {
             player.ChangeItem(s => s.EventsCollection, Today.Id).CurrentPoints = 150;
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         Settle("Take");
         _game.Click("Take");
@@ -61,7 +61,7 @@ public sealed class EventsTests : IDisposable
                 PromotionId = 4711, Type = "FreeGearRemoval",
                 Content = new BoostContent { Name = "Loose straps", ContentUrl = "events/free_hands.html", StartTimestamp = 1, EndTimestamp = player.Now + 1000, EventGroupTag = InGameEventTag.SUPPORTING },
             });
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Do(() => Navigation.GoToFeature(ApplicationFeatures.EVENTS).Forget());
         Settle("Loose straps");
@@ -83,7 +83,7 @@ public sealed class EventsTests : IDisposable
             var battles = player.State.EventsCollection.AllItems.Single(running => running.Data.Battles.Length > 0);
             player.ChangeItem(s => s.EventsCollection, battles.Id).State.Status = EventState.EventCurrentState.STARTED;
             battles.Data.StartTimestamp = 0;
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Until(() => Battles.Any(running => running.Data.StartTimestamp == 0));
         _game.Do(() => Navigation.OpenBattleEvent(new() { EventId = "small_folk" }));
@@ -97,7 +97,7 @@ public sealed class EventsTests : IDisposable
         _game.OnServer(player =>
         {
             player.RemoveItem(s => s.EventsCollection, player.State.EventsCollection.AllItems.Single(running => running.Data.Battles.Length > 0).Id);
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Until(() => !Battles.Any(running => running.Data.StartTimestamp == 0));
         _game.Click("Fight");

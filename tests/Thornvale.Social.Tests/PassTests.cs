@@ -75,7 +75,7 @@ public sealed class PassTests : IDisposable
             player.Change(s => s.Commander).Prestige = 1;
             player.Change(s => s.BattlePass).PrestigeStates[1] = new() { Levels = 50, ClaimedFreeRewards = [1] };
             player.State.BattlePass.PrestigeStates[0].ExpireTimestamp = player.Now + 600; // a busy computer takes its time to open the page
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Until(() => State.Commander.Prestige == 1);
         Open();

@@ -18,7 +18,7 @@ public sealed class PathTests : IDisposable
     void ChangeSteps(Action<QuestsCollection> change) => _game.OnServer(player =>
     {
         change(player.Change(s => s.PathOfDestiny).Quests!);
-        player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
     });
 
     void Finish(string step)

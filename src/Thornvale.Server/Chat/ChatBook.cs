@@ -16,7 +16,6 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     /// <summary>So many messages of one player in so many seconds leave room for others.</summary>
     const int MostAtOnce = 5, Breath = 10;
 
-    public const string OfGuild = "guild/BroadcastChatMessage", OfChannel = "chatChannel/BroadcastChatMessage";
     const string GlobalPrefix = "global_chat_channel_";
     public const string Announcements = "announcement_chat_channel";
 
@@ -55,11 +54,11 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player) || HasSpoken(entry.Record, player)).ToArray())
         {
             channel.Listeners.Remove(player);
-            var (listeners, route) = FindGuild(id) is { } guild ? (guild.People, OfGuild) : (channel.Listeners, OfChannel);
+            var guild = FindGuild(id);
             foreach (var message in channel.Messages.FindAll(message => message.Author?.UserId == player))
             {
                 channel.Messages.Remove(message);
-                foreach (var listener in listeners) what.Tell(listener, route, new ChatMessage { Id = message.Id, ChannelId = id, IsDeleted = true });
+                Send(what, guild, channel, new() { Id = message.Id, ChannelId = id, IsDeleted = true });
             }
             store.Save(what, id, channel);
         }
@@ -77,9 +76,9 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
                 foreach (var message in channel.Messages.Where(message => message.Author?.UserId == author.UserId)) message.Author = author;
                 store.Save(what, id, channel);
                 listeners.UnionWith(channel.Listeners);
-                foreach (var member in FindGuild(id)?.People ?? []) what.Tell(member, "guild/RefreshUser", new GuildChatRefreshUser.ChatUser { Details = author });
+                foreach (var member in FindGuild(id)?.People ?? []) what.Tell<GuildChatRefreshUser>(member, new GuildChatRefreshUser.ChatUser { Details = author });
             }
-            foreach (var listener in listeners) what.Tell(listener, "chatChannel/RefreshUser", new GlobalChatRefreshUser.ChatUser { ProfileInfo = author.Profile });
+            foreach (var listener in listeners) what.Tell<GlobalChatRefreshUser>(listener, new GlobalChatRefreshUser.ChatUser { ProfileInfo = author.Profile });
         });
     }
 
@@ -91,22 +90,15 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     public void Close(Consequences what, string id) => store.Remove<ChannelRecord>(what, id);
 
     /// <summary>The player says something in a channel that he has joined.</summary>
-    public int Say(PlayerRequest player, string id, TextMessageType type, MessageContent content)
-    {
-        var channel = Heard(player, id);
-        return Tell(player, id, channel, channel.Listeners, OfChannel, Words(player, type, content));
-    }
+    public int Say(PlayerRequest player, string id, TextMessageType type, MessageContent content) =>
+        Tell(player, null, id, Heard(player, id), Words(player, type, content));
 
     public int Say(PlayerRequest player, GuildRecord guild, string text) => Tell(player, guild, Words(player, TextMessageType.TextMessage, new() { Text = text }));
 
-    public int Tell(Consequences what, string id, ChatMessage message)
-    {
-        var channel = Open(what, id);
-        return Tell(what, id, channel, channel.Listeners, OfChannel, message);
-    }
+    public int Tell(Consequences what, string id, ChatMessage message) => Tell(what, null, id, Open(what, id), message);
 
     /// <summary>A notice that the guild's members find in their channel.</summary>
-    public int Tell(Consequences what, GuildRecord guild, ChatMessage message) => Tell(what, guild.Id, Open(what, guild.Id), guild.People, OfGuild, message);
+    public int Tell(Consequences what, GuildRecord guild, ChatMessage message) => Tell(what, guild, guild.Id, Open(what, guild.Id), message);
 
     public void Tell(Consequences what, GuildRecord guild, TextMessageType type, string name) =>
         Tell(what, guild, new ChatMessage { Type = type, Content = new() { UserName = name } });
@@ -133,12 +125,19 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         public List<long> Times { get; set; } = [];
     }
 
-    int Tell(Consequences what, string id, ChannelRecord channel, IEnumerable<int> listeners, string route, ChatMessage message)
+    int Tell(Consequences what, GuildRecord? guild, string id, ChannelRecord channel, ChatMessage message)
     {
         message.Timestamp = what.Now;
         Add(what, id, channel, message);
-        foreach (var listener in listeners) what.Tell(listener, route, message);
+        Send(what, guild, channel, message);
         return message.Id;
+    }
+
+    /// <param name="guild">Whose channel it is, if it is that of a guild.</param>
+    static void Send(Consequences what, GuildRecord? guild, ChannelRecord channel, ChatMessage message)
+    {
+        if (guild == null) foreach (var listener in channel.Listeners) what.Tell<GlobalChatBroadcast>(listener, message);
+        else foreach (var member in guild.People) what.Tell<GuildChatBroadcast>(member, message);
     }
 
     void Add(Consequences what, string id, ChannelRecord channel, ChatMessage message)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 
@@ -41,9 +42,9 @@ public sealed class TownCrier(GameClock clock, Connections connections)
         TakeBack(other);
         var greeting = Greet(other, player.Now);
         greeting.ChannelId = room; // who is in another one doesn't hear it
-        player.Tell(other, ChatBook.OfChannel, greeting);
+        player.Tell<GlobalChatBroadcast>(other, greeting);
 
-        void TakeBack(int listener) => player.Tell(listener, ChatBook.OfChannel, new ChatMessage { Id = Greeting, IsDeleted = true });
+        void TakeBack(int listener) => player.Tell<GlobalChatBroadcast>(listener, new ChatMessage { Id = Greeting, IsDeleted = true });
     }
 
     public ChatMessage Greet(int player, long now)

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 
@@ -28,5 +29,5 @@ sealed record WarIsPlanned;
 /// <summary>He need not ask for anything to know it.</summary>
 sealed class WarTalkBegins : Deed<WarIsPlanned>
 {
-    protected override void Reach(PlayerRequest receiver, WarIsPlanned what) => receiver.Tell(receiver.PlayerId, "guild/gs/WarUpdate");
+    protected override void Reach(PlayerRequest receiver, WarIsPlanned what) => receiver.Tell<WarUpdateBroadcast>(receiver.PlayerId);
 }

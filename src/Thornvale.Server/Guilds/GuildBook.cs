@@ -1,6 +1,7 @@
 using System.Globalization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
@@ -122,7 +123,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         var news = before == null ? now : GuildNews.Compare(before, now);
         if (news == null && guild.Newcomers.Count == 0) return;
         foreach (var member in guild.People)
-            if (guild.Newcomers.Contains(member) || news != null) what.Tell(member, "guild/GetGuildState", new { GuildState = guild.Newcomers.Contains(member) ? now : news });
+            if (guild.Newcomers.Contains(member) || news != null)
+                what.Tell<GetGuildStateBroadcast>(member, new { GuildState = guild.Newcomers.Contains(member) ? now : news });
         guild.Told = now;
         guild.Newcomers.Clear();
         store.Save(what, guild.Id, guild);

@@ -21,7 +21,7 @@ sealed class GuildAnswers(GuildMembers members) : Deed<GuildAnswer>
             });
         }
         else if (!isIn) Belonging.Note(receiver, answer.Id, Belonging.Rejected);
-        receiver.Tell(receiver.PlayerId, "guild/JoinResponded", new ClanJoinRespondedResponse { accept = answer.Accepted });
+        receiver.Tell<ClanJoinRespondedMessage>(receiver.PlayerId, new ClanJoinRespondedResponse { accept = answer.Accepted });
     }
 }
 
@@ -37,7 +37,7 @@ sealed class GuildFarewells : Deed<GuildFarewell>
         {
             Type = NotificationType.KICKED_FROM_GUILD, GuildId = farewell.Id, GuildName = farewell.Name, Banner = farewell.Banner, Reason = farewell.Reason,
         });
-        receiver.Tell(receiver.PlayerId, "guild/Kicked", new GuildKickedMessage.Response { Reason = farewell.Reason });
+        receiver.Tell<GuildKickedMessage>(receiver.PlayerId, new GuildKickedMessage.Response { Reason = farewell.Reason });
     }
 }
 
@@ -50,7 +50,7 @@ sealed class GuildApplications : Deed<GuildApplication>
     {
         if (!receiver.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_GUILD_JOIN_REQUEST))
             receiver.Notify(new InGameNotificationDetails { Type = NotificationType.NEW_GUILD_JOIN_REQUEST });
-        receiver.Tell(receiver.PlayerId, "guild/JoinRequested");
+        receiver.Tell<GuildJoinRequestedMessage>(receiver.PlayerId);
     }
 }
 

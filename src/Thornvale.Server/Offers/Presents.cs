@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
@@ -55,7 +56,7 @@ sealed record GuildPresent(string AuthorName, string GuildName, string Banner, L
 
 sealed class GiftArrives : Deed<Gift>
 {
-    protected override void Reach(PlayerRequest receiver, Gift gift) => receiver.Write("send_gift/SendGiftToPlayer", new GiftReceivedDeveloperMessageDetails
+    protected override void Reach(PlayerRequest receiver, Gift gift) => receiver.Write<SendGiftToPlayerMessage>(new GiftReceivedDeveloperMessageDetails
     {
         SenderId = gift.SenderId, SenderNick = gift.SenderNick ?? "", IsAnonymous = gift.SenderNick == null,
         Title = gift.Title, RewardTitle = gift.Title, BannerUrl = gift.Banner, Rewards = gift.Items,
@@ -64,8 +65,7 @@ sealed class GiftArrives : Deed<Gift>
 
 sealed class GuildPresentArrives : Deed<GuildPresent>
 {
-    protected override void Reach(PlayerRequest receiver, GuildPresent present) =>
-        receiver.Write("guild_to_gamestate/CollectedGuildOfferRewards", new GuildOfferDeveloperMessageDetails
+    protected override void Reach(PlayerRequest receiver, GuildPresent present) => receiver.Write<GuildOfferCollectedRewardMessage>(new GuildOfferDeveloperMessageDetails
     {
         AuthorName = present.AuthorName, GuildName = present.GuildName, BannerUrl = present.Banner, Rewards = present.Items,
     });

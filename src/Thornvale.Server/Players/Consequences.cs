@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Server.Players;
 
@@ -19,10 +20,10 @@ public class Consequences(long now)
     public IReadOnlyCollection<Action<SqliteConnection>> OtherWrites => _also;
 
     /// <summary>
-    /// Tells somebody something that he did not ask for, on the route of a push. It leaves when all is stored, and before the reply. Who is away never hears it.
-    /// The player himself also gets what has changed of his state, if the route has a place for it.
+    /// Tells somebody something that he did not ask for, by a message of the client. It leaves when all is stored, and before the reply. Who is away never
+    /// hears it. The player himself also gets what has changed of his state, if the message has a place for it.
     /// </summary>
-    public void Tell(int playerId, string route, object? response = null) => _pushes.Add(new(playerId, route, response));
+    public void Tell<TMessage>(int playerId, object? response = null) where TMessage : IKivMessage, new() => _pushes.Add(Push.Of<TMessage>(playerId, response));
     public IReadOnlyCollection<Push> Pushes => _pushes;
 
     /// <summary>

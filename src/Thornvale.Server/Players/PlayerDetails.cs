@@ -13,7 +13,6 @@ namespace Thornvale.Server.Players;
 public sealed class PlayerDetails(Connections connections, GameWorld world, PlayerStore players, GameClock clock)
 {
     const int MostHeroes = 5;
-    const string Broadcast = "userDetailsBroadcast/Broadcast";
     static readonly string[] Visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection), nameof(Gamestate.ArenaPvpParticipantData)];
 
     /// <summary>By the player who is watched and the one who watches: the sections, and how they looked when he last heard of them.</summary>
@@ -31,17 +30,18 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
     {
         var all = others.Where(other => other.Id != player.PlayerId)
             .ToDictionary(other => other.Id, other => Show(other.Id, other.State, [UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes], player.PlayerId));
-        if (all.Count > 0) player.Tell(player.PlayerId, Broadcast, new UserDetailsAPIResponse { UserDetailsMap = all });
+        if (all.Count > 0) player.Tell<UserDetailsBroadcast>(player.PlayerId, new UserDetailsAPIResponse { UserDetailsMap = all });
     }
 
     /// <summary>Tells those who have asked about a player what his request has changed for them.</summary>
     public void Changed(PlayerRequest player)
     {
-        if (player.Changed.Any(change => Visible.Contains(change.Part))) Tell(player.PlayerId, () => player.State, (watcher, news) => player.Tell(watcher, Broadcast, news));
+        if (player.Changed.Any(change => Visible.Contains(change.Part)))
+            Tell(player.PlayerId, () => player.State, (watcher, news) => player.Tell<UserDetailsBroadcast>(watcher, news));
     }
 
     /// <summary>The same for a player who has come or gone.</summary>
-    public void Moved(int id) => Tell(id, () => players.Look(id), (watcher, news) => connections.Push(watcher, Broadcast, news));
+    public void Moved(int id) => Tell(id, () => players.Look(id), (watcher, news) => connections.Push<UserDetailsBroadcast>(watcher, news));
 
     void Tell(int id, Func<Gamestate?> find, Action<int, UserDetailsAPIResponse> tell)
     {

@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
+using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Protocol;
@@ -37,8 +39,8 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     }
 
     /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>
-    public Task Push(int player, string route, object? response) =>
-        _links.TryGetValue(player, out var link) ? link.SendFrame(Write(new(player, route, response))) : Task.CompletedTask;
+    public Task Push<TMessage>(int player, object? response) where TMessage : IKivMessage, new() =>
+        _links.TryGetValue(player, out var link) ? link.SendFrame(Write(Players.Push.Of<TMessage>(player, response))) : Task.CompletedTask;
 
     /// <summary>The same for many. What all of them hear is written once: some rooms are full.</summary>
     /// <param name="owner">Whose own pushes carry more.</param>
@@ -62,8 +64,9 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     byte[] Write(Push push, Action<JsonTextWriter>? more = null) => ClientLink.Write(new GameLogicMessage { Name = push.Route, Payload = envelope.Push(push.Response, more) });
 
     /// <summary>The client loads the world anew.</summary>
-    public Task PushLogicReload(int player) => Push(player, "application/LogicReloaded", new MessageResponseBase { Status = true });
+    public Task PushLogicReload(int player) => Push<LogicReloadedBroadcast>(player, new MessageResponseBase { Status = true });
     public Task PushLogicReload() => Task.WhenAll(_links.Keys.Select(PushLogicReload));
 
-    public Task PushToAll(string route, object response) => Task.WhenAll(_links.Keys.Select(player => Push(player, route, response)));
+    public Task PushToAll<TMessage>(object response) where TMessage : IKivMessage, new() =>
+        Task.WhenAll(_links.Keys.Select(player => Push<TMessage>(player, response)));
 }

@@ -1,3 +1,4 @@
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Pvp;
@@ -10,6 +11,6 @@ sealed class AttackArrives(PvpDefence defence) : Deed<Attack>
     protected override void Reach(PlayerRequest receiver, Attack what)
     {
         defence.Suffer(receiver, what);
-        receiver.Tell(receiver.PlayerId, "arenaPvp/RefreshParticipantCycle"); // he sees it at once
+        receiver.Tell<RefreshParticipantCycleMessage>(receiver.PlayerId); // he sees it at once
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Referrals;
@@ -21,7 +22,7 @@ sealed class FriendArrives : Deed<Friend>
         if (slot.IsEmpty) receiver.Notify(new NewReferralNotificationDetails { Type = NotificationType.NEW_REFERRAL, ReferralId = friend.Profile.UserId });
         (slot.IsEmpty, slot.ReferralId, slot.ProfileInfo) = (false, friend.Profile.UserId, friend.Profile);
         (slot.MaxPrestigeReached, slot.MaxLevelReached) = (friend.Profile.Prestige, friend.Profile.Level);
-        receiver.Tell(receiver.PlayerId, "referrals/GetReferralUpdateInfo");
+        receiver.Tell<ReferralUpdateBroadcast>(receiver.PlayerId);
     }
 }
 
@@ -58,6 +59,6 @@ sealed class FriendLeaves : Deed<LostFriend>
         var index = slots.FindIndex(slot => !slot.IsEmpty && slot.ReferralId == friend.Id);
         if (index < 0) return;
         receiver.Change(s => s.Referrals).ReferralSlots[index] = new() { ClaimedRewards = slots[index].ClaimedRewards };
-        receiver.Tell(receiver.PlayerId, "referrals/GetReferralUpdateInfo");
+        receiver.Tell<ReferralUpdateBroadcast>(receiver.PlayerId);
     }
 }

@@ -1,9 +1,10 @@
 using System.Globalization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
-using Thornvale.Server.Company;
 using Thornvale.Server.Chat;
+using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
@@ -21,9 +22,6 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
 {
     /// <summary>Whoever is away for so long has people's wars wait for him.</summary>
     const long Nap = 60;
-
-    /// <summary>On which both guilds hear what is new in their war.</summary>
-    public const string Push = "guild_war/war/gs/GetWarState";
 
     /// <summary>When each war was looked after last, and whose connections were there. What is stored of that is for a server that starts again.</summary>
     readonly Dictionary<string, (long Time, object[] Links)> _seen = [];
@@ -351,7 +349,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         }
         var (before, now) = (war.Told, GuildNews.Write(war.State));
         if (war.Phase == WarPhase.WAR && (before == null ? now : GuildNews.Compare(before, now)) is { } news)
-            foreach (var person in GuildsOf(war).SelectMany(guild => guild.People)) what.Tell(person, Push, new { GuildWarState = news });
+            foreach (var person in GuildsOf(war).SelectMany(guild => guild.People)) what.Tell<GetWarStateBroadcast>(person, new { GuildWarState = news });
         war.Told = now;
         store.Save(what, war.Id, war);
     }

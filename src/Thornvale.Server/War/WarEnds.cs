@@ -2,8 +2,8 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
-using Thornvale.Server.Company;
 using Thornvale.Server.Chat;
+using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -126,6 +126,6 @@ sealed class WarIsOver : Deed<WarOver>
         wars.RewardsStatus = wars.WarsHistory.ToDictionary(war => war.LocationId, war => wars.RewardsStatus.GetValueOrDefault(war.LocationId));
         receiver.Withdraw<GuildWarFinishedDetails>(_ => true); // only the newest result is shown, the others are in his history
         receiver.Notify(new GuildWarFinishedDetails { Type = NotificationType.GUILD_WAR_FINISHED, WarLocationId = what.WarId });
-        receiver.Tell(receiver.PlayerId, "guild/gs/WarUpdate");
+        receiver.Tell<WarUpdateBroadcast>(receiver.PlayerId);
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.War;
@@ -15,7 +16,7 @@ sealed class WarPointsArrive : Deed<WarPointsEarned>
     protected override void Reach(PlayerRequest receiver, WarPointsEarned what)
     {
         Give(receiver, what);
-        receiver.Tell(receiver.PlayerId, "guild/gs/WarUpdate");
+        receiver.Tell<WarUpdateBroadcast>(receiver.PlayerId);
     }
 
     public static void Give(PlayerRequest player, WarPointsEarned what)

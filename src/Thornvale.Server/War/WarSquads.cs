@@ -195,6 +195,6 @@ sealed class WarSquadsGo : Deed<WarSquadGone>
     protected override void Reach(PlayerRequest receiver, WarSquadGone what)
     {
         WarSquads.Lock(receiver, what.HeroesLeft);
-        receiver.Tell(receiver.PlayerId, "guild/gs/UnlockHeroes");
+        receiver.Tell<WarUnlockHeroesBroadcast>(receiver.PlayerId);
     }
 }

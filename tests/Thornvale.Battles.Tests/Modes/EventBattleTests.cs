@@ -35,7 +35,7 @@ public sealed class EventBattleTests : IDisposable
         _game.OnServer(player =>
         {
             player.ChangeItem(s => s.EventsCollection, Event.Id).State.Status = EventState.EventCurrentState.STARTED;
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Until(() => Event.State.Status == EventState.EventCurrentState.STARTED);
         var battle = _game.App.Get<GameConfig>().BattleActionsConfig.GetBattleActionConfig(Event.Data.Battles[0], Difficulty.NORMAL)!;
@@ -64,7 +64,7 @@ public sealed class EventBattleTests : IDisposable
         _game.OnServer(player =>
         {
             player.ChangeItem(s => s.EventsCollection, Event.Id).Data.EndTimestamp = 1;
-            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+            player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Until(() => Event.Data.EndTimestamp == 1);
         _game.Do(() => Mode.Retry().Forget()); // the event is over, and so is the way into its battles

@@ -15,7 +15,7 @@ sealed class GetWarState(WarBook wars) : Route<BaseRequestMsg, BaseResponseMsg>,
     protected override BaseResponseMsg Handle(PlayerRequest player, BaseRequestMsg request)
     {
         var (war, _) = wars.Watched(wars.Guild(player));
-        player.Tell(player.PlayerId, WarBook.Push, new { GuildWarState = war.State });
+        player.Tell<GetWarStateBroadcast>(player.PlayerId, new { GuildWarState = war.State });
         return new() { Status = true };
     }
 }
