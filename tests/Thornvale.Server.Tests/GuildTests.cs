@@ -147,9 +147,9 @@ public sealed class GuildTests : IAsyncLifetime
         _world.Time.Pass(TimeSpan.FromDays(40)); // both are away, and the crown lies still
         await Renew(guild.Id);
         Assert.Equal(_bert.Id, (await GuildOf(_anna)).AdminUserId);
-        Assert.True(_anna.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN));
+        Assert.True(_anna.State.NotificationCollection.Has(NotificationType.NEW_TITAN));
         await Tell(_anna, "guild/Leave");
-        Assert.False(_anna.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN));
+        Assert.False(_anna.State.NotificationCollection.Has(NotificationType.NEW_TITAN));
     }
 
     [Fact]

@@ -87,10 +87,8 @@ public sealed class GuildsScenePanel : SelectableModelBase, IChanges
     bool HasNews(GuildsScenePanelTab tab) => tab switch
     {
         MEMBER => _guilds.IsInGuild && (_guilds.CanCheckIn || _guilds.IsCheckInRewardReady),
-        TITAN => _guilds.IsRaidBossRewardReady || Waits(NotificationType.NEW_TITAN) || Waits(NotificationType.ADDITIONAL_TITAN_KEY),
-        RECEIVED_REQUESTS => Waits(NotificationType.NEW_GUILD_JOIN_REQUEST),
+        TITAN => _guilds.IsRaidBossRewardReady || _news.Has(NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY),
+        RECEIVED_REQUESTS => _news.Has(NotificationType.NEW_GUILD_JOIN_REQUEST),
         _ => false,
     };
-
-    bool Waits(NotificationType type) => _news.CheckNotification<InGameNotificationDetails>(news => news.Type == type);
 }

@@ -48,7 +48,7 @@ sealed class GuildApplications : Deed<GuildApplication>
 {
     protected override void Reach(PlayerRequest receiver, GuildApplication application)
     {
-        if (!receiver.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_GUILD_JOIN_REQUEST))
+        if (!receiver.State.NotificationCollection.Has(NotificationType.NEW_GUILD_JOIN_REQUEST))
             receiver.Notify(new InGameNotificationDetails { Type = NotificationType.NEW_GUILD_JOIN_REQUEST });
         receiver.Tell<GuildJoinRequestedMessage>(receiver.PlayerId);
     }

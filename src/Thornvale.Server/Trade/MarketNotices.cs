@@ -9,7 +9,7 @@ static class MarketNotices
     public static void NotifyMarket(this PlayerRequest player, NotificationType news)
     {
         if (!player.State.OnBoardProgress.IsUnlocked(ContentType.MARKET)) return;
-        if (!player.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(details => details.Type == news))
+        if (!player.State.NotificationCollection.Has(news))
             player.Notify(new InGameNotificationDetails { Type = news });
     }
 }

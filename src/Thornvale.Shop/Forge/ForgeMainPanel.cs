@@ -80,7 +80,7 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanges
     {
         Items = _items.Read(_kind);
         foreach (var (button, kind) in TabBar.Buttons.Zip(ForgeKind.All))
-            button.Notification = _gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == kind.News);
+            button.Notification = _gamestate.NotificationCollection.Has(kind.News);
         TabBar.SelectTab((int)Page);
         OnChange?.Invoke();
     }

@@ -27,7 +27,7 @@ public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService swi
 
     public bool IsVisible(MarketKind market) => market.IsOpen(switches);
 
-    public bool HasNews(MarketKind market) => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == market.News);
+    public bool HasNews(MarketKind market) => gamestate.NotificationCollection.Has(market.News);
     public void RemoveNews(MarketKind market) => notifications.ClearNotification<InGameNotificationDetails>(news => news.Type == market.News);
 
     /// <summary>New goods come along with the answer, if it is time.</summary>

@@ -20,6 +20,9 @@ public class InGameNotifications : Collection<int, Notification>
 
     public bool CheckNotification<T>(Predicate<T> predicate) where T : InGameNotificationDetails => Kept.Any(n => n.Details is T details && predicate(details));
 
+    /// <summary>Whether news of any of these types wait.</summary>
+    public bool Has(params NotificationType[] types) => Kept.Any(n => types.Contains(n.Details.Type));
+
     /// <summary>Evaluated when it is walked.</summary>
     public IEnumerable<Notification> GetNotificationsOfTypes(IEnumerable<NotificationType> types) => Kept.Where(n => types.Contains(n.Details.Type));
 
