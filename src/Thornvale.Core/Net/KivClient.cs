@@ -4,8 +4,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Core.Net;
 
 /// <summary>
-/// Speaks the game server's protocol over one connection at a time: the handshake, pings, packed frames, and redirects to another
-/// server. It knows nothing of routes: a game message is a name and a text.
+/// Speaks KIV, the game server's own protocol, over one connection at a time: the handshake, pings, packed frames, and redirects to
+/// another server. It knows nothing of routes: a game message is a name and a text.
 /// </summary>
 public sealed class KivClient(NetworkLog log, TimeProvider time, TimeSpan socketTimeout, TimeSpan pingInterval)
 {

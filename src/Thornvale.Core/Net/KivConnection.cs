@@ -5,7 +5,7 @@ using static Thornvale.Core.Net.KivClient;
 namespace Thornvale.Core.Net;
 
 /// <summary>
-/// The one way to the game server. It hands every message to the object of its route, and keeps each request until it is
+/// The one way to the game server, over its protocol KIV. It hands every message to the object of its route, and keeps each request until it is
 /// acknowledged: after a lost reply or connection the request goes out again. Its owner calls <see cref="Tick"/> in each frame.
 /// </summary>
 public sealed class KivConnection : IDisposable

@@ -43,3 +43,12 @@ sealed class CheckLogicReload(GameWorld world, Connections connections) : Route<
         return new() { Status = true, RequestId = request.RequestId };
     }
 }
+
+/// <summary>Tells clients that are too old.</summary>
+sealed class ClientVersion(ServerOptions options) : Route<ClientVersionRequest, ClientVersionResponse>
+{
+    protected override ClientVersionResponse Handle(PlayerRequest player, ClientVersionRequest request) => new()
+    {
+        UpdateRequired = !Version.TryParse(request.Version, out var version) || version < options.OldestClient,
+    };
+}
