@@ -59,7 +59,10 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
     void Refresh()
     {
         foreach (var icon in Icons)
-            icon.Setup(Model.Regions.GetValueOrDefault(icon.HexMapId), _regionService.GetGearSets(icon.HexMapId), _regionService.GetStarDusts(icon.HexMapId), Model.HasChest(icon.HexMapId));
+        {
+            var id = icon.HexMapId;
+            icon.Setup(Model.Regions.GetValueOrDefault(id), _regionService.GetGearSets(id), _regionService.GetStarDusts(id), Model.HasChest(id));
+        }
     }
 
     void UnlockRegions()

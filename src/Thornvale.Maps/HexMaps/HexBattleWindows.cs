@@ -82,7 +82,8 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
             .. from stat in config.GearConfig.GetMainStatModifier(gearId)
                from value in config.GearStatsConfig.GetStatConfig(stat)?.Stats ?? []
                where value.Ascension >= stars.Min && value.Ascension <= stars.Max
-               select new DetailValue(LocalizationHelper.GearSubStat(stat.Statistics), $"{Stars(value.Ascension, value.Ascension)}   {Format(stat, value.BaseMain)} – {Format(stat, value.MaxMain)}"),
+               let range = $"{Format(stat, value.BaseMain)} – {Format(stat, value.MaxMain)}"
+               select new DetailValue(LocalizationHelper.GearSubStat(stat.Statistics), $"{Stars(value.Ascension, value.Ascension)}   {range}"),
         ],
     };
 

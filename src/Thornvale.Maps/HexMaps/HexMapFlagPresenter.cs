@@ -17,7 +17,8 @@ public sealed class HexMapFlagPresenter : Component
     {
         var team = _gamestate.Teams.FirstOrDefault(team => team.IsUsedLast) ?? _gamestate.Teams.FirstOrDefault();
         var hero = team?.Heroes.Select(_gamestate.HeroCollection.GetItem).FirstOrDefault(hero => hero != null);
-        var portrait = _gamestate.SpecialItems.FindByAvatarId(_gamestate.Commander.AvatarId) is { Type: ProfileAvatarType.FROM_CREATURE, AvatarName: var name } && _bundles.HasPrefab(name) ? name : null;
+        var avatar = _gamestate.SpecialItems.FindByAvatarId(_gamestate.Commander.AvatarId);
+        var portrait = avatar is { Type: ProfileAvatarType.FROM_CREATURE } && _bundles.HasPrefab(avatar.AvatarName) ? avatar.AvatarName : null;
         if ((portrait ?? hero?.AppearanceId) is not { } look || look == _shown || _bundles.GetBundlePrefab(look) is not { } bundle) return;
         _shown = look;
         _hero.Setup(bundle, look);

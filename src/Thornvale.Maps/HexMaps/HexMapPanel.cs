@@ -82,8 +82,9 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
         HexMapState = await _hexMapService.GetHexMapState(key);
+        var isLastOpen = HexMapState.GetGradeCompletion(HexMapState.LastHex) < 0;
         if (_onboarding.IsActive) activeHexName = ""; // the lesson leads
-        else if (activeHexName.Length == 0 && HexMapState.GetGradeCompletion(HexMapState.LastHex) < 0) activeHexName = HexMapState.LastHex; // the player sees at once what awaits him
+        else if (activeHexName.Length == 0 && isLastOpen) activeHexName = HexMapState.LastHex; // the player sees at once what awaits him
         var tile = Map.GetHexTileConfig(activeHexName);
         ScrollToHex = tile?.Name ?? "";
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";

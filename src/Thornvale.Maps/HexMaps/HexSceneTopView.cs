@@ -70,7 +70,10 @@ public sealed class HexSceneTopView(
     public IReadOnlyList<RewardItem> CommonRewards { get; private set; } = [];
 
     IReadOnlyList<BattleConfig> Battles =>
-        [.. Map.Tiles.Where(tile => tile.Type == Field.Battle).Select(tile => config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, HexMapState!.Difficulty)).OfType<BattleConfig>()];
+    [
+        .. Map.Tiles.Where(tile => tile.Type == Field.Battle)
+            .Select(tile => config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, HexMapState!.Difficulty)).OfType<BattleConfig>(),
+    ];
     HexMapConfig Map => hexMapService.HexMapConfig(HexMapState!.Id)!;
 
     /// <summary>Those that the map can be played in, and whether the player may.</summary>
@@ -146,7 +149,8 @@ public sealed class HexSceneTopView(
     public void OpenSetDetailsTooltip(string setId)
     {
         var stars = Battles.Select(battle => battle.GearStars).Where(stars => stars is { Max: not 0, Min: not -1 }).ToArray();
-        toolTips.Show(new SetTooltip2(setId, stars.Select(range => range.Min).DefaultIfEmpty().Min(), stars.Select(range => range.Max).DefaultIfEmpty().Max()), SetTooltipMilliseconds);
+        var (fewest, most) = (stars.Select(range => range.Min).DefaultIfEmpty().Min(), stars.Select(range => range.Max).DefaultIfEmpty().Max());
+        toolTips.Show(new SetTooltip2(setId, fewest, most), SetTooltipMilliseconds);
     }
 
     public void ChangeDifficultyAction(Difficulty difficulty)

@@ -23,12 +23,16 @@ public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager
     public IReadOnlyList<IconDef> Prepare(string source)
     {
         if (!shop.IsShopReady) return [];
-        var icons = offers.GetOffers().Where(offer => offer.Icon.Slot > 0).Select(offer => new IconDef(offer.Promotion.PromotionSeriesId,
-            offer.Icon.AssetUri, offer.Icon.Label, offer.FinishTimestamp, offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == offer.Promotion.PromotionId), () =>
+        var icons = offers.GetOffers().Where(offer => offer.Icon.Slot > 0).Select(offer =>
+        {
+            var (icon, promotion) = (offer.Icon, offer.Promotion);
+            var isNew = offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == promotion.PromotionId);
+            return new IconDef(promotion.PromotionSeriesId, icon.AssetUri, icon.Label, offer.FinishTimestamp, isNew, () =>
             {
-                analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, offer.Promotion.PromotionSeriesId, source));
-                return windows.OpenPromotion(offer.Promotion);
-            })).ToList();
+                analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, promotion.PromotionSeriesId, source));
+                return windows.OpenPromotion(promotion);
+            });
+        }).ToList();
         if (offers.HasAnySpecialOffer())
             icons.Add(new("any_offer", "bundle://feature_offer", "offers.icon.label", 0, IsNew(news => news.PromotionId != 0), () =>
             {

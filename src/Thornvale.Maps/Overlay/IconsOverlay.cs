@@ -107,7 +107,8 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
             state.Notification = state.Unlocked && !onboarding.IsActive && IsCalling(button);
         }
         OfferIcons = HideNonEssentialButtons ? [] : offers.Prepare(GetSource());
-        EventTimestamp = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime) is { State.Status: EventState.EventCurrentState.STARTED } running ? running.Data.EndTimestamp : 0;
+        var current = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime);
+        EventTimestamp = current is { State.Status: EventState.EventCurrentState.STARTED } ? current.Data.EndTimestamp : 0;
         InboxNextItemExpirationUnder48H = inboxRewards.GetNextInboxItemExpirationUnder48H();
         path.SetSource(mode switch { IconsMode.LOBBY => "lobby", IconsMode.CAMPAIGN => "campaign", _ => "rift" });
         path.SetUnlocked(!LockButtonsForOnboarding);

@@ -22,9 +22,11 @@ public sealed class LevelUpNotificationPanel(LevelUpNotificationParameters news,
     [
         .. news.PremiumBattlePassRewards.Select(reward => (Reward: reward, Premium: true)).Concat(news.FreeBattlePassRewards.Select(reward => (Reward: reward, Premium: false)))
             .GroupBy(entry => entry.Reward.Name)
-            .Select(item => new Prize(item.First().Reward, item.Where(entry => !entry.Premium).Sum(entry => entry.Reward.Amount), item.Where(entry => entry.Premium).Sum(entry => entry.Reward.Amount))),
+            .Select(item => new Prize(item.First().Reward, Sum(item.Where(entry => !entry.Premium)), Sum(item.Where(entry => entry.Premium)))),
         .. news.Prizes.Select(prize => new Prize(new() { Name = prize.Name, Amount = prize.Amount, Status = prize.Status }, prize.Amount, 0)),
     ];
+
+    static int Sum(IEnumerable<(RewardItem Reward, bool)> rewards) => rewards.Sum(entry => entry.Reward.Amount);
 
     public void GoToBattlePass()
     {

@@ -60,7 +60,8 @@ public sealed class LevelUpNotification(
     {
         notifications.ClearNotification<PlayerLevelUpNotificationDetails>();
         var news = (LevelUpNotificationParameters)parameters!;
-        return rootSceneHelper.SetupFullScreen(new LevelUpNotificationPanel(news, battlePass.IsPremiumPassUnlocked(BattlePassType.CURRENT), navigationManager.Exists(ApplicationFeatures.BATTLE_PASS) ? OpenBattlePass : null)
+        Action? openBattlePass = navigationManager.Exists(ApplicationFeatures.BATTLE_PASS) ? OpenBattlePass : null;
+        return rootSceneHelper.SetupFullScreen(new LevelUpNotificationPanel(news, battlePass.IsPremiumPassUnlocked(BattlePassType.CURRENT), openBattlePass)
         {
             CanSkip = news.CanSkipAnimation, OnCompleted = navigation.GoBack,
         });

@@ -44,7 +44,8 @@ public sealed class LessonTable(Gamestate gamestate, GameConfig config, Onboardi
         new("wide_lobby", DefaultAction.LOBBY, ApplicationFeatures.LOBBY)
         {
             // When he comes home from his first battle alone.
-            IsDue = (feature, _) => feature == ApplicationFeatures.LOBBY && gamestate is { GameProperties: { SelectedFirstHero.Length: > 0, WideLobbyShown: false }, OnBoardProgress.HexesTutorialShown.Count: > 0 },
+            IsDue = (feature, _) => feature == ApplicationFeatures.LOBBY &&
+                gamestate is { GameProperties: { SelectedFirstHero.Length: > 0, WideLobbyShown: false }, OnBoardProgress.HexesTutorialShown.Count: > 0 },
             Begun = () => gamestate.GameProperties.WideLobbyShown = true,
         },
 

@@ -11,8 +11,8 @@ namespace Thornvale.Client.Services.Onboarding;
 /// Knows which lesson runs: the first one of those that the server has scheduled, and after them one that the player himself has come upon. A lesson that can't be
 /// given or led is passed over, for while one runs the player can do nothing else.
 /// </summary>
-public sealed class TutorialManager2(LessonTable lessons, OnboardingService onboardingService, Gamestate gamestate, GlobalConfigService configuration, ApplicationFeaturesMap features,
-    SignalBus signals, AnalyticsManager analytics, ILog log) : ITutorialManager, IInitialize, IDisposable
+public sealed class TutorialManager2(LessonTable lessons, OnboardingService onboardingService, Gamestate gamestate, GlobalConfigService configuration,
+    ApplicationFeaturesMap features, SignalBus signals, AnalyticsManager analytics, ILog log) : ITutorialManager, IInitialize, IDisposable
 {
     readonly List<IDisposable> _subscriptions = [];
     Lesson? _running;

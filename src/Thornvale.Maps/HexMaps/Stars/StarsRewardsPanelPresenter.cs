@@ -73,6 +73,8 @@ public sealed class StarsRewardsPanelPresenter : PanelBase<StarsRewardsPanel>
         else _bar.Value = value;
         if (seconds > 0 && _stars == Model.CurrentStars) return;
         _counting?.Kill();
-        _counting = Tween.Value(_stars, _stars = Model.CurrentStars, seconds, stars => _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)stars}/{Model.MaxStars}")).For(this);
+        _counting = Tween.Value(_stars, _stars = Model.CurrentStars, seconds, ShowCount).For(this);
     }
+
+    void ShowCount(float stars) => _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{(int)stars}/{Model.MaxStars}");
 }

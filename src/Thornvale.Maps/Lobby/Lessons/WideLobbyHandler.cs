@@ -14,7 +14,10 @@ public sealed class WideLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, 
         using var quiet = locks.Lock(closeTiles: false); // they have just opened
         yield return new("LobbyWide")
         {
-            Words = new DialogPanel { Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.swipable_lobby", Offset = LobbyLocks.DialogOffset, BackgroundDim = 0 },
+            Words = new DialogPanel
+            {
+                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.swipable_lobby", Offset = LobbyLocks.DialogOffset, BackgroundDim = 0,
+            },
         };
         yield return new() { Dark = 0, Do = lobbyHexMap.StartWideLobbyTutorialAnimation };
     }

@@ -108,7 +108,10 @@ public sealed partial class BottomBar(
     {
         GuildSynchronized = guildsService.IsGuildSynchronized;
         foreach (var (button, destination) in Ways)
-            (_buttons[button].Unlocked, _buttons[button].Notification) = (guide.IsOpen(destination), redDots.IsOn(destination) && (!onboarding.IsActive || Insistent.Contains(button)));
+        {
+            _buttons[button].Unlocked = guide.IsOpen(destination);
+            _buttons[button].Notification = redDots.IsOn(destination) && (!onboarding.IsActive || Insistent.Contains(button));
+        }
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
         ActiveContent();

@@ -33,7 +33,8 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
             if (Model.IsCurrencyVisible(currency)) Show(currency, item);
             else if (_resources.TryGetValue(currency, out var hidden)) hidden.Object.SetActive(false);
         }
-        _items.Rect.SizeDelta = _items.Rect.SizeDelta with { X = Math.Min(Model.VisibleCurrencies.Count * MostForEach, Model.VisibleCurrencies.Count > Usual ? WholeWidth : UsualWidth) };
+        var count = Model.VisibleCurrencies.Count;
+        _items.Rect.SizeDelta = _items.Rect.SizeDelta with { X = Math.Min(count * MostForEach, count > Usual ? WholeWidth : UsualWidth) };
         Highlight(Model.HighlightedCurrency);
     }
 

@@ -11,7 +11,8 @@ namespace Thornvale.Client.Ui.Bars;
 /// <param name="isSold">Whether it is sold there now.</param>
 /// <param name="click">Names its icon in the statistics.</param>
 /// <param name="hiddenWhenOver">Others stay, in grey.</param>
-public sealed class AccountBoostItem(string boostType, ShopSceneParameters.Mode shopPage, LobbyClick click, Func<CommanderBoost?> boost, Func<bool> isSold, bool hiddenWhenOver = false)
+public sealed class AccountBoostItem(
+    string boostType, ShopSceneParameters.Mode shopPage, LobbyClick click, Func<CommanderBoost?> boost, Func<bool> isSold, bool hiddenWhenOver = false)
 {
     public string BoostType => boostType;
     public ShopSceneParameters.Mode ShopPage => shopPage;
