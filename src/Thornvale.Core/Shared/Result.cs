@@ -23,6 +23,9 @@ public class Result
     {
     }
 
+    /// <summary>What the server has replied is an outcome, too.</summary>
+    public static implicit operator Result(MessageResult reply) => new(reply);
+
     public static Result Ok => new();
 
     public ErrorData? Error { get; set; }
@@ -53,6 +56,9 @@ public class Result<T> : Result
     public Result(string name, string message, int code) : base(name, message, code)
     {
     }
+
+    /// <summary>Only of a reply that did not bring the value: <c>if (!reply.Success) return reply;</c></summary>
+    public static implicit operator Result<T>(MessageResult failure) => new(new ErrorData(failure));
 
     public T? Data { get; set; }
 }

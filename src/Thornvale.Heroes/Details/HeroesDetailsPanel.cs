@@ -145,7 +145,7 @@ public sealed class HeroesDetailsPanel(
     {
         var hero = Hero!;
         analytics.Send(analytics.GamePreparationEvents.SetHeroLock(hero.CreatureConfigId, hero.Id, locked));
-        return new(await creatureLock.SendAsync(new() { Id = hero.Id, Locked = locked }));
+        return await creatureLock.SendAsync(new() { Id = hero.Id, Locked = locked });
     }
 
     void Report(bool view)

@@ -94,9 +94,9 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
     public RewardItem? GetFamilyReward(IReadOnlyCollection<HeroState> family) =>
         family.Count == LexiconRules.FullFamily ? config.LexiconRewardsConfig.GetFamilyReward(family.First().Config) : null;
 
-    public async Task<Result> ClaimHeroReward(string heroId) => new(await heroRewardMessage.SendAsync(new() { HeroId = heroId }));
-    public async Task<Result> ClaimRelicReward(string relicId) => new(await relicRewardMessage.SendAsync(new() { RelicId = relicId }));
-    public async Task<Result> ClaimFamilyReward(string familyId) => new(await familyRewardMessage.SendAsync(new() { FamilyId = familyId }));
+    public async Task<Result> ClaimHeroReward(string heroId) => await heroRewardMessage.SendAsync(new() { HeroId = heroId });
+    public async Task<Result> ClaimRelicReward(string relicId) => await relicRewardMessage.SendAsync(new() { RelicId = relicId });
+    public async Task<Result> ClaimFamilyReward(string familyId) => await familyRewardMessage.SendAsync(new() { FamilyId = familyId });
 
     // News and predictions
 
@@ -111,7 +111,7 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
     {
         _predictions.TryAdd(heroId, null);
         var reply = await predictMessage.SendAsync(new() { CreatureConfigId = heroId }, cancel);
-        if (!reply.Success) return new(new ErrorData(reply));
+        if (!reply.Success) return reply;
         if (reply.Response?.Creature is not { } hero || hero.CreatureConfigId != heroId)
             return new("Wrong creature config id", $"Was \"{reply.Response?.Creature?.CreatureConfigId}\", expected: \"{heroId}\"", -2);
         return new(_predictions[heroId] = hero);

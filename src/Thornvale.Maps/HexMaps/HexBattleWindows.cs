@@ -32,7 +32,7 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
         {
             CreatureConfigId = enemy.CreatureConfigId, BattleId = battle.BattleKey.Id, Difficulty = battle.BattleKey.Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
         });
-        if (!answer.Success) return new(answer);
+        if (!answer.Success) return answer;
         await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.HEX_INFO);
         return Result.Ok;
     }

@@ -69,7 +69,7 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanges
         _notifications.ClearNotification<InGameNotificationDetails>(news => ForgeKind.ItemOf(news) == item.Id);
         Refresh();
         if (!agreed) return Result.Ok;
-        var conversion = new Result(await _convert.SendAsync(new() { ShardId = item.Id }));
+        Result conversion = await _convert.SendAsync(new() { ShardId = item.Id });
         if (!conversion.Success) return conversion;
         Forged?.Invoke(item);
         _toasts.Show(new Toast { Description = kind.Finished });

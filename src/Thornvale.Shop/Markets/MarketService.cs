@@ -33,8 +33,8 @@ public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService swi
     /// <summary>New goods come along with the answer, if it is time.</summary>
     public Task<MessageResult> EnterMarket() => enter.SendAsync(new());
 
-    public async Task<Result> RefreshMarket(string market) => new(await refresh.SendAsync(new() { MarketType = market }));
-    public async Task<Result> UnlockSlot(string market, int slot) => new(await unlockSlot.SendAsync(new() { MarketType = market, index = slot }));
+    public async Task<Result> RefreshMarket(string market) => await refresh.SendAsync(new() { MarketType = market });
+    public async Task<Result> UnlockSlot(string market, int slot) => await unlockSlot.SendAsync(new() { MarketType = market, index = slot });
 
     /// <returns>What the player has now.</returns>
     public async Task<Result<RewardItem?>> BuyItem(string market, int slot, string item)

@@ -93,7 +93,7 @@ public sealed class MixerPanel : SelectableModelBase, IChanges
     {
         var (recipe, batches) = (Recipe, Batches.CurrentValue);
         var answer = await _message.SendAsync(new() { MixId = recipe.MixId, SelectedBatches = batches });
-        if (!answer.Success) return new(answer);
+        if (!answer.Success) return answer;
         Report(MixerEvents.MixerAction.Mix, recipe, batches);
         Mixed?.Invoke(recipe.OutputItem.Name);
         Restart();

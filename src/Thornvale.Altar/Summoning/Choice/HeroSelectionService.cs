@@ -27,6 +27,7 @@ public sealed class HeroSelectionService(LongRunningProcessService processes, Se
     public async Task<Result<RewardItem>> SelectHero(int processId, int hero, CancellationToken cancel = default)
     {
         var answer = await message.SendAsync(new() { ProcessId = processId, SelectedHero = hero }, cancel);
-        return answer.Success ? new(answer.Response.Rewards[0]) : new(new ErrorData(answer));
+        if (!answer.Success) return answer;
+        return new(answer.Response.Rewards[0]);
     }
 }

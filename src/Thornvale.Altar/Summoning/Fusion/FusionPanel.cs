@@ -68,8 +68,8 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
         {
             if (await AskForGivers(recipe) is not { } heroes) return Result.Ok;
             using var stay = navigation.BlockGoBack(); // or the celebration would find the player elsewhere
-            var result = new Result(await ProcessingPanelHelper.During(processing,
-                () => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] })));
+            Result result = await ProcessingPanelHelper.During(processing,
+                () => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] }));
             if (!result.Success) return result;
             var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;
             analytics.Send(analytics.FusionEvents.PerformFusion(recipe.Id, recipe.Cost.Amount, target.BaseAscension, recipe.Ingredients.Select(ingredient => ingredient.Id)));

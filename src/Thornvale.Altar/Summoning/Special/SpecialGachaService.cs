@@ -36,6 +36,7 @@ public sealed class SpecialGachaService(GameConfig config, Gamestate gamestate, 
     public async Task<Result<OpenScrollResult>> SummonHero(string id)
     {
         var answer = await summonMessage.SendAsync(new() { GachaId = id });
-        return answer.Success ? new(new OpenScrollResult(answer.Response.Prizes, answer.Response.Rarity)) : new(new ErrorData(answer));
+        if (!answer.Success) return answer;
+        return new(new OpenScrollResult(answer.Response.Prizes, answer.Response.Rarity));
     }
 }

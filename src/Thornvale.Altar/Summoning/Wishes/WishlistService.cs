@@ -29,6 +29,6 @@ public sealed class WishlistService(GameConfig config, Gamestate gamestate, Wish
             .ThenBy(hero => hero.Color).ThenBy(hero => hero.Faction).ThenBy(hero => hero.AppearanceId, StringComparer.Ordinal)];
     }
 
-    public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) => new(await message.SendAsync(new() { WishlistHero = heroId }, cancel));
+    public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) => await message.SendAsync(new() { WishlistHero = heroId }, cancel);
     public Task<Result> RemoveHero(CancellationToken cancel = default) => SelectHero("", cancel);
 }

@@ -101,7 +101,7 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
         }
         var onScreen = CancelOnDeselect();
         var answer = await _dragons.LevelUpDragon(Dragon.DragonId, Dragon.Level + 1);
-        if (!answer.Success) return new(answer);
+        if (!answer.Success) return answer;
         var (before, after) = (_dragons.BuildDragon(answer.Response.OldDragon), _dragons.BuildDragon(answer.Response.Dragon));
         _analytics.Send(_analytics.DragonsEvents.DragonLevelUpEvent(after, before.Level, Kind.CostOfLevelUpTo(after.Level)));
         if (!onScreen.IsCancellationRequested) await Celebrate(before, after, onScreen);

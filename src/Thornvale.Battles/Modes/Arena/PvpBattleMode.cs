@@ -71,7 +71,8 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
         };
         _standing = (arena.Current.CurrentLeagueId, arena.Current.WinStreakLevel);
         var started = arena.IsNew ? await start.SendAsync(request) : await olderStart.SendAsync(request);
-        return started.Success ? new(new DuelStart(started.Response.BattleId, started.Response.BattleSpecialRules, started.Response.BattlefieldBackground)) : new(new ErrorData(started));
+        if (!started.Success) return started;
+        return new(new DuelStart(started.Response.BattleId, started.Response.BattleSpecialRules, started.Response.BattlefieldBackground));
     }
 
     async Task<Result<DuelEnd>> Finish(BattleInProgress battle, BattleStatus result, SimpleOpponentInfo enemy, string cycle, string revenged)
@@ -89,7 +90,7 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
             BattleScore = stats.GetBattleScore(),
         }.Report(battle.BattleGuid, stats);
         var finished = arena.IsNew ? await end.SendAsync(request) : await olderEnd.SendAsync(request);
-        if (!finished.Success) return new(new ErrorData(finished));
+        if (!finished.Success) return finished;
         var reply = finished.Response;
         ReportEnd(battle, result, enemy, reply.Prizes);
         return new(new DuelEnd { Prizes = reply.Prizes, ScoreChange = reply.ScoreChange, WinStreakPoints = reply.WinStreakPoints });

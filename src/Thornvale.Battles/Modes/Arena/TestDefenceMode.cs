@@ -5,7 +5,6 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Arena;
 
@@ -26,8 +25,12 @@ public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena,
             BattlefieldName = arena.Current.DefenseBackground,
         })
         {
-            Start = async team => await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }) is var started && started.Success ? new(new DuelStart("", started.Response.BattleSpecialRules)) : new(new ErrorData(started)),
-            Finish = async (_, _) => await finish.SendAsync(new()) is var finished && finished.Success ? new(new DuelEnd()) : new(new ErrorData(finished)),
+            Start = async team =>
+            {
+                var started = await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType });
+                return new(started, new DuelStart("", started.Response.BattleSpecialRules));
+            },
+            Finish = async (_, _) => new(await finish.SendAsync(new()), new DuelEnd()),
         };
         var shared = new BattleConfig { BattleType = BattleType, BattlefieldName = config.PvpBattleConfig.BattleConfig.BattlefieldName, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance };
         return new(duel.CreateBattle(shared, config.CreaturesConfig))

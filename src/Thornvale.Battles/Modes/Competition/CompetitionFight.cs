@@ -21,9 +21,8 @@ public sealed class CompetitionFight(BattleRun run, BattleModeServices services,
             DragonId = Run.Team.DragonId,
             LeaderSlot = Run.Team.GetLeaderHero(),
         });
-        return started.Success
-            ? new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateCompetitionBattle(Run.Config), new() { DisplayDamageCounter = true }))
-            : new(new ErrorData(started));
+        if (!started.Success) return started;
+        return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateCompetitionBattle(Run.Config), new() { DisplayDamageCounter = true }));
     }
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
@@ -35,15 +34,14 @@ public sealed class CompetitionFight(BattleRun run, BattleModeServices services,
             MatchedTilesByCreatureId = BattleStatsHelper.GetMatchedTilesByCreatureId(battle.Battlefield.Stats),
         }.Report(battle.BattleGuid, battle.Battlefield.Stats);
         var finished = await finish.SendAsync(request);
-        return finished.Success
-            ? new(new BattleResults(battle.BattleGuid, result)
-            {
-                TurnCount = turns,
-                Prizes = finished.Response.Prizes,
-                EventDamage = CompetitionDamage.Count(battle.Battlefield, Run.Config),
-                HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(Services.Gamestate.HeroCollection.ContainsKey),
-            })
-            : new(new ErrorData(finished));
+        if (!finished.Success) return finished;
+        return new(new BattleResults(battle.BattleGuid, result)
+        {
+            TurnCount = turns,
+            Prizes = finished.Response.Prizes,
+            EventDamage = CompetitionDamage.Count(battle.Battlefield, Run.Config),
+            HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(Services.Gamestate.HeroCollection.ContainsKey),
+        });
     }
 
     protected override void Begins(BattleInProgress battle)

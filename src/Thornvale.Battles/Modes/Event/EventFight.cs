@@ -26,7 +26,8 @@ public sealed class EventFight(BattleRun run, BattleModeServices services, Start
             BattleType = BattleType.EVENT,
             LastUsedTeamId = Run.Team.IndexPerType,
         });
-        return started.Success ? new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateEventBattle(Run.Config), new())) : new(new ErrorData(started));
+        if (!started.Success) return started;
+        return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateEventBattle(Run.Config), new()));
     }
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
@@ -43,7 +44,7 @@ public sealed class EventFight(BattleRun run, BattleModeServices services, Start
             AutoEnabled = stats.Autoplay,
             EventId = eventId,
         }.Report(battle.BattleGuid, stats));
-        if (!finished.Success) return new(new ErrorData(finished));
+        if (!finished.Success) return finished;
         var reply = finished.Response;
         Run.Stars = Math.Max(Run.Stars, reply.Stars);
         return new(new BattleResults(battle.BattleGuid, result)

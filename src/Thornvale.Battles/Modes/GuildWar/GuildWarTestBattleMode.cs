@@ -8,7 +8,6 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.GuildWar;
 
@@ -39,9 +38,8 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
             ProfileInfo = Services.Player.Get(), DefenseTeam = WarDefenders.Describe(squad, state: null), BattlefieldName = config.GuildWarConfig.CastleTeamBackground,
         })
         {
-            Start = async team => await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }) is var started && started.Success
-                ? new(new DuelStart("", [], Teams: PutTogether(team, squad))) : new(new ErrorData(started)),
-            Finish = async (_, _) => await finish.SendAsync(new()) is var finished && finished.Success ? new(new DuelEnd()) : new(new ErrorData(finished)),
+            Start = async team => new(await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }), new DuelStart("", [], Teams: PutTogether(team, squad))),
+            Finish = async (_, _) => new(await finish.SendAsync(new()), new DuelEnd()),
         };
         return new(duel.CreateBattle(new() { BattleType = BattleType, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance }, config.CreaturesConfig))
         {

@@ -33,7 +33,7 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
             GearAutoSellStarsRule = Repetition.IsActive ? Repetition.AutoSell.GetAllSelectedStars() : null,
             GearAutoSellRules = Repetition.IsActive ? Repetition.AutoSell.GenerateSelectedGearAutoSellRules() : null,
         });
-        if (!started.Success) return new(new ErrorData(started));
+        if (!started.Success) return started;
         var parameters = Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: Run.Lesson != null);
         // A lesson speaks to somebody who plays, and a battle that he has never won is his own until he says otherwise.
         if (Lesson != null || !autoPlay && Run is { FirstGame: true, Config.BattleType: BattleType.HEX_MAP }) parameters.AutoPlay = false;
@@ -57,7 +57,7 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
             AutoEnabled = stats.Autoplay,
             BattleScore = stats.GetBattleScore(),
         }.Report(battle.BattleGuid, stats));
-        if (!finished.Success) return new(new ErrorData(finished));
+        if (!finished.Success) return finished;
         var reply = finished.Response;
         if (!Run.IsQuick) Run.Stars = Math.Max(Run.Stars, reply.Stars);
         return new(new BattleResults(battle.BattleGuid, result)

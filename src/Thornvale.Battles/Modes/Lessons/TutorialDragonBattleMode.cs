@@ -54,7 +54,7 @@ sealed class DragonFight(BattleRun run, BattleModeServices services, TutorialDra
     protected override async Task<Result<BattleInProgress>> Start()
     {
         var started = await start.SendAsync(new());
-        if (!started.Success) return new(new ErrorData(started));
+        if (!started.Success) return started;
         Run.Config = started.Response.BattleConfig!;
         return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateTutorialBattle(Run.Config), new() { DisableSurrender = true }, lesson));
     }
@@ -62,6 +62,7 @@ sealed class DragonFight(BattleRun run, BattleModeServices services, TutorialDra
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
     {
         var finished = await finish.SendAsync(new());
-        return finished.Success ? new(new BattleResults(battle.BattleGuid, result)) : new(new ErrorData(finished));
+        if (!finished.Success) return finished;
+        return new(new BattleResults(battle.BattleGuid, result));
     }
 }

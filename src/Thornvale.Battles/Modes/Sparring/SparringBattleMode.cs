@@ -96,7 +96,7 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
     async Task<Result<DuelEnd>> Finish(BattleInProgress battle, BattleStatus result, SparringTeam enemy)
     {
         var finished = await finish.SendAsync(new());
-        if (!finished.Success) return new(new ErrorData(finished));
+        if (!finished.Success) return finished;
         var (field, figures) = (battle.Battlefield, BattleStatsHelper.GetCreaturesFightData(battle.Battlefield.Stats));
         _news = new()
         {

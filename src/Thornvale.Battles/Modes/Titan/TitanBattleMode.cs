@@ -15,7 +15,6 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 
@@ -121,7 +120,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     {
         if (!IsThere(run)) return Core.Shared.Result.Ok;
         var reply = await duplicate.SendAsync(new());
-        if (!reply.Success) return new(new ErrorData(reply));
+        if (!reply.Success) return reply;
         repeats.Report(offer, GuildEvents.Action.DUPLICATE);
         run.ClearBattle();
         run.Results = new(reply.Response.BattleId, BattleStatus.LOSS)

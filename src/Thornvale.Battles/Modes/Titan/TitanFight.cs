@@ -25,10 +25,9 @@ public sealed class TitanFight(BattleRun run, BattleModeServices services, Guild
             Difficulty = Difficulty.NORMAL,
             LastUsedTeamId = Run.Team.IndexPerType,
         });
-        return started.Success
-            ? new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateTitanBattle(Run.Config),
-                new() { DisplayDamageCounter = true, ShowRaidBossBreakWidget = true, TimeLimit = new(guilds.GetRaidBossPlayableBreakEndTimestamp()) }))
-            : new(new ErrorData(started));
+        if (!started.Success) return started;
+        return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateTitanBattle(Run.Config),
+            new() { DisplayDamageCounter = true, ShowRaidBossBreakWidget = true, TimeLimit = new(guilds.GetRaidBossPlayableBreakEndTimestamp()) }));
     }
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
@@ -47,16 +46,15 @@ public sealed class TitanFight(BattleRun run, BattleModeServices services, Guild
             AutoEnabled = stats.Autoplay,
         }.Report(battle.BattleGuid, stats);
         var finished = await finish.SendAsync(request);
-        return finished.Success
-            ? new(new BattleResults(battle.BattleGuid, result)
-            {
-                TurnCount = turns,
-                Prizes = finished.Response.Prizes,
-                ScoreRejected = finished.Response.ScoreRejected,
-                EventDamage = request.DamageReceived.Values.Sum(damage => (long)damage),
-                HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(hero => hero >= 0),
-            })
-            : new(new ErrorData(finished));
+        if (!finished.Success) return finished;
+        return new(new BattleResults(battle.BattleGuid, result)
+        {
+            TurnCount = turns,
+            Prizes = finished.Response.Prizes,
+            ScoreRejected = finished.Response.ScoreRejected,
+            EventDamage = request.DamageReceived.Values.Sum(damage => (long)damage),
+            HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(hero => hero >= 0),
+        });
     }
 
     protected override void Begins(BattleInProgress battle)

@@ -49,14 +49,14 @@ public sealed class ArenaPvpService(Gamestate gamestate, GameConfig config, ISer
     PvpReward Reward(ArenaPvpParticipantCycleData cycle, RewardItem[] prizes, int points, int place) =>
         new() { Id = cycle.CycleId, Prizes = [.. prizes], PreviousPoints = points, PreviousRank = place, PreviousLeagueId = LeagueId(points, place) };
 
-    public async Task<Result> SignUp() => new(await signUp.SendAsync(new()));
-    public async Task<Result> RefreshOpponents(bool freeRefresh) => new(await refresh.SendAsync(new() { FreeRefresh = freeRefresh }));
+    public async Task<Result> SignUp() => await signUp.SendAsync(new());
+    public async Task<Result> RefreshOpponents(bool freeRefresh) => await refresh.SendAsync(new() { FreeRefresh = freeRefresh });
 
     /// <summary>Nobody is told twice while the server learns of it.</summary>
     public async Task<Result> MarkNewCycleAsSeen()
     {
         _markCycleAsSeenInProgress = true;
-        try { return new(await markAsSeen.SendAsync(new() { CycleId = CurrentCycleId })); }
+        try { return await markAsSeen.SendAsync(new() { CycleId = CurrentCycleId }); }
         finally { _markCycleAsSeenInProgress = false; }
     }
 
@@ -82,8 +82,9 @@ public sealed class ArenaPvpService(Gamestate gamestate, GameConfig config, ISer
         return new(ranking, ranking.Response.TopParticipants);
     }
 
-    public async Task<Result> SetDefenseTeamHeroes(IReadOnlyList<int> heroes, int leaderSlot) => new(await setHeroes.SendAsync(new() { HeroesIds = [.. heroes], LeaderSlot = leaderSlot }));
-    public async Task<Result> SetDefenseTeamDragon(int dragonId) => new(await setDragon.SendAsync(new() { DragonId = dragonId }));
-    public async Task<Result> SetDefenseTeamBackground(string background) => new(await setBackground.SendAsync(new() { Background = background }));
-    public async Task<Result> UnlockDefenseBackground(string background) => new(await unlockBackground.SendAsync(new() { Background = background }));
+    public async Task<Result> SetDefenseTeamHeroes(IReadOnlyList<int> heroes, int leaderSlot) =>
+        await setHeroes.SendAsync(new() { HeroesIds = [.. heroes], LeaderSlot = leaderSlot });
+    public async Task<Result> SetDefenseTeamDragon(int dragonId) => await setDragon.SendAsync(new() { DragonId = dragonId });
+    public async Task<Result> SetDefenseTeamBackground(string background) => await setBackground.SendAsync(new() { Background = background });
+    public async Task<Result> UnlockDefenseBackground(string background) => await unlockBackground.SendAsync(new() { Background = background });
 }

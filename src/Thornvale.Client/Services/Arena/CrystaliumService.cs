@@ -25,6 +25,6 @@ public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, Cr
     public bool CanRespecColor(TileColor color) => State.AllItemsEnumerable.Any(levels => levels.GetLevel(color) > 0);
     public int GetRespecColorRefund(TileColor color) => Config.GetRefund(State, color);
 
-    public async Task<Result> LevelUpStat(Statistics stat, TileColor color) => new(await levelUp.SendAsync(new() { Statistic = stat, Color = color }));
-    public async Task<Result> RespecColor(TileColor color) => new(await respec.SendAsync(new() { Color = color }));
+    public async Task<Result> LevelUpStat(Statistics stat, TileColor color) => await levelUp.SendAsync(new() { Statistic = stat, Color = color });
+    public async Task<Result> RespecColor(TileColor color) => await respec.SendAsync(new() { Color = color });
 }

@@ -86,16 +86,16 @@ public sealed class PvpService : IPvpArena, IDisposable
     public string DefenseBackground => Data.ActiveDefenseBackground;
     public IReadOnlyCollection<string> AvailableDefenseBackgrounds => Data.DefenseBackgrounds;
 
-    public async Task<Result> SignUp() => new(await _messages.SignUp.SendAsync(new()));
+    public async Task<Result> SignUp() => await _messages.SignUp.SendAsync(new());
 
     /// <summary>The server alone knows whether it is free.</summary>
-    public async Task<Result> RefreshOpponents(bool freeRefresh) => new(await _messages.Opponents.SendAsync(new()));
+    public async Task<Result> RefreshOpponents(bool freeRefresh) => await _messages.Opponents.SendAsync(new());
 
     /// <summary>The reply carries no gamestate.</summary>
     public async Task<Result> MarkNewCycleAsSeen()
     {
         Data.HasNewSeasonStarted = Data.HasNewCycleStarted = false;
-        return new(await _messages.MarkCycle.SendAsync(new()));
+        return await _messages.MarkCycle.SendAsync(new());
     }
 
     public Task<Result<List<RewardItem>>> ClaimCycleReward() => ClaimReward(cycleReward: true);
@@ -113,8 +113,9 @@ public sealed class PvpService : IPvpArena, IDisposable
         return new(reply, reply.Response.RankingInfos);
     }
 
-    public async Task<Result> SetDefenseTeamHeroes(IReadOnlyList<int> heroes, int leaderSlot) => new(await _messages.SetHeroes.SendAsync(new() { Heroes = [.. heroes], LeaderSlot = leaderSlot }));
-    public async Task<Result> SetDefenseTeamDragon(int dragonId) => new(await _messages.SetDragon.SendAsync(new() { DragonId = dragonId }));
-    public async Task<Result> SetDefenseTeamBackground(string background) => new(await _messages.SetBackground.SendAsync(new() { Background = background }));
-    public async Task<Result> UnlockDefenseBackground(string background) => new(await _messages.UnlockBackground.SendAsync(new() { Background = background }));
+    public async Task<Result> SetDefenseTeamHeroes(IReadOnlyList<int> heroes, int leaderSlot) =>
+        await _messages.SetHeroes.SendAsync(new() { Heroes = [.. heroes], LeaderSlot = leaderSlot });
+    public async Task<Result> SetDefenseTeamDragon(int dragonId) => await _messages.SetDragon.SendAsync(new() { DragonId = dragonId });
+    public async Task<Result> SetDefenseTeamBackground(string background) => await _messages.SetBackground.SendAsync(new() { Background = background });
+    public async Task<Result> UnlockDefenseBackground(string background) => await _messages.UnlockBackground.SendAsync(new() { Background = background });
 }

@@ -27,7 +27,7 @@ public sealed class CreatureDetailsManager : IDisposable
         {
             CreatureConfigId = data.CreatureConfigId, BattleId = data.BattleId, Level = data.Level, Ascension = data.Ascension, Difficulty = data.Difficulty,
         }, cancel);
-        if (!reply.Success) return new(new ErrorData(reply));
+        if (!reply.Success) return reply;
         if (reply.Response.Creature is not { } creature) return new("Missing creature", data.CreatureConfigId, -1);
         return new(_cache[key] = creature);
     }

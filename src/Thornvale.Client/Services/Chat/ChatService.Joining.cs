@@ -53,7 +53,7 @@ public sealed partial class ChatService
         _isJoining = true;
         _refused[type] = clock.CurrentServerTime + Patience; // a refusal raises the gamestate signal, too
         Result result;
-        try { result = new(await requests.Join.SendAsync(request, _joins.GetCancellationToken())); }
+        try { result = await requests.Join.SendAsync(request, _joins.GetCancellationToken()); }
         finally { _isJoining = false; }
         if (result.Success) _refused.Remove(type);
         Refresh();

@@ -163,17 +163,17 @@ public sealed partial class ChatService(
     {
         if (!IsInChannel(type)) return new("NOT_ALLOWED", texts.GetText("chat.no_channel.toast"), -1);
         var (id, content) = (_channels[type].Id, new MessageContentSend { Text = text });
-        return new(type switch
+        return type switch
         {
             GUILD => await requests.SendToGuild.SendAsync(new() { type = TextMessageType.TextMessage, content = content }),
             GLOBAL => await requests.SendToAll.SendAsync(new() { ChannelId = id, type = TextMessageType.TextMessage, content = content }),
             ANNOUNCEMENT => await requests.Announce.SendAsync(new() { ChannelId = id, type = TextMessageType.GuildAnnouncement, content = content }),
             _ => await requests.SendToWar.SendAsync(new() { ChannelId = id, type = TextMessageType.WarChatUserMessage, content = content }),
-        });
+        };
     }
 
     public async Task<Result> ShareHeroAsync(ChatChannelType type, string language, int channelId, int heroId, CancellationToken cancel = default) =>
-        new(await requests.ShareHero.SendAsync(new() { ChannelType = type.ToString().ToLowerInvariant(), ChannelLanguage = language, ChannelId = channelId, HeroId = heroId }, cancel));
+        await requests.ShareHero.SendAsync(new() { ChannelType = type.ToString().ToLowerInvariant(), ChannelLanguage = language, ChannelId = channelId, HeroId = heroId }, cancel);
 
     /// <summary>What he has written goes at once, and comes back when the server refuses.</summary>
     public async Task<Result> BlockUser(int userId)
@@ -184,7 +184,7 @@ public sealed partial class ChatService(
         var result = await requests.Block.SendAsync(new() { UserId = userId });
         _blocked.Remove(userId);
         if (!result.Success) RefreshAllChannelHistory();
-        return new(result);
+        return result;
     }
 
     public async Task<Result> UnblockUser(int userId)
@@ -194,7 +194,7 @@ public sealed partial class ChatService(
         var result = await requests.Unblock.SendAsync(new() { UserId = userId });
         _unblocked.Remove(userId);
         if (result.Success) RefreshAllChannelHistory();
-        return new(result);
+        return result;
     }
 
     public string ValidLanguageOrDefault() => config.ChatConfig.ValidChannel(gamestate.GameProperties.GlobalChatLanguage) ? gamestate.GameProperties.GlobalChatLanguage : Everybody;

@@ -52,14 +52,14 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
     {
         var reply = await getConfig.SendAsync(new(), token);
         if (reply.Success) Keep(getConfig.TakeText(), config.VersionHash ?? "").Forget();
-        return new(reply);
+        return reply;
     }
 
     async Task<Result> LoadOrFetch(CancellationToken token)
     {
         if (!File.Exists(_file) || !IsOurs) return await GetFromServer(token);
         var check = await checkConfig.SendAsync(new() { VersionHash = store.GetString(VersionHashKey, "")! }, token);
-        if (!check.Success) return new(check);
+        if (!check.Success) return check;
         return check.Response.IsUpToDate && (IsConfigReady || await Load()) ? Result.Ok : await GetFromServer(token);
     }
 

@@ -81,9 +81,9 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
         static List<RewardItem> Sum(IEnumerable<RewardItem> items) => [.. items.GroupBy(item => item.Name, (name, same) => new RewardItem { Name = name, Amount = same.Sum(item => item.Amount) })];
     }
 
-    public async Task<Result> RerollMissionAsync(string id) => new(await rerollMissionMessage.SendAsync(new() { Id = id }));
-    public async Task<Result> AbortMissionAsync(string id) => new(await abortMissionMessage.SendAsync(new() { Id = id }));
-    public async Task<Result> SpeedUpMission(string id) => new(await speedUpMissionMessage.SendAsync(new() { Id = id, FinishRequestTimestamp = serverClock.CurrentServerTime }));
+    public async Task<Result> RerollMissionAsync(string id) => await rerollMissionMessage.SendAsync(new() { Id = id });
+    public async Task<Result> AbortMissionAsync(string id) => await abortMissionMessage.SendAsync(new() { Id = id });
+    public async Task<Result> SpeedUpMission(string id) => await speedUpMissionMessage.SendAsync(new() { Id = id, FinishRequestTimestamp = serverClock.CurrentServerTime });
 
     /// <returns>False when the offer has gone meanwhile.</returns>
     public async Task<Result<bool>> StartTavernMission(string missionId, IEnumerable<int> heroes)

@@ -31,7 +31,7 @@ public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarServic
     {
         var enable = features.IsFeatureActive(GuildWarFeatures.AIM_TYPES) ? aimType != FieldAimType.NONE : Find(id)?.HasAim == false;
         _isDuringSet = true;
-        try { return new(await messages.SetFieldAim.SendAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel)); }
+        try { return await messages.SetFieldAim.SendAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel); }
         finally { _isDuringSet = false; }
     }
 }

@@ -48,7 +48,7 @@ public sealed class GuildWarRankingService(GuildWarService war, GetGuildWarRanki
     {
         var limits = config.GuildWarConfig;
         var reply = await ranking.SendAsync(new() { League = league, Limit = league == GuildWarLeague.UNDEFINED ? limits.TopGuildsDisplayCount : limits.LeagueGuildsDisplayCount });
-        if (!reply.Success) return new(new ErrorData(reply));
+        if (!reply.Success) return reply;
         _own = reply.Response.MyGuild ?? _own;
         return new(reply.Response.Ranking);
     }

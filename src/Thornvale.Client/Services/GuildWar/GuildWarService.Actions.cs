@@ -12,9 +12,12 @@ public sealed partial class GuildWarService
     /// <summary>Stores one of the player's squads.</summary>
     /// <param name="teamId">Empty for a new one.</param>
     public async Task<Result> SetTeam(IReadOnlyList<int> heroes, int dragonId, int index, string teamId, string name, int leaderIndex, int power, CancellationToken cancel = default) =>
-        new(await squadMessages.Set.SendAsync(new() { Heroes = [.. heroes], DragonId = dragonId, Index = index, TeamId = teamId, Name = name, LeaderIndex = leaderIndex, Power = power }, cancel));
+        await squadMessages.Set.SendAsync(new()
+        {
+            Heroes = [.. heroes], DragonId = dragonId, Index = index, TeamId = teamId, Name = name, LeaderIndex = leaderIndex, Power = power,
+        }, cancel);
 
-    public async Task<Result> RemoveTeam(string teamId, CancellationToken cancel = default) => new(await squadMessages.Remove.SendAsync(new() { TeamId = teamId }, cancel));
+    public async Task<Result> RemoveTeam(string teamId, CancellationToken cancel = default) => await squadMessages.Remove.SendAsync(new() { TeamId = teamId }, cancel);
 
     /// <summary>The first place where the player has no squad; -1 when all are taken.</summary>
     public int GetNextFreeIndex(int userId)
@@ -24,8 +27,8 @@ public sealed partial class GuildWarService
     }
 
     public bool HasSignUpPermission() => guilds.IsActionPossible(GuildAction.SIGN_UP_TO_WAR);
-    public async Task<Result> RegisterToWar(CancellationToken cancel = default) => new(await messages.Register.SendAsync(new(), cancel));
-    public async Task<Result> UnregisterFromWar(CancellationToken cancel = default) => new(await messages.Unregister.SendAsync(new(), cancel));
+    public async Task<Result> RegisterToWar(CancellationToken cancel = default) => await messages.Register.SendAsync(new(), cancel);
+    public async Task<Result> UnregisterFromWar(CancellationToken cancel = default) => await messages.Unregister.SendAsync(new(), cancel);
 
     /// <summary>Has the server fill the field with squads up to that rarity, and tells which.</summary>
     public async Task<Result<List<string>>> AutofillWarField(FieldIdType field, CreatureRarity rarity, CancellationToken cancel = default)
@@ -43,15 +46,17 @@ public sealed partial class GuildWarService
     public async Task<Result> PlaceTeamOnField(string teamId, FieldIdType field, CancellationToken cancel = default)
     {
         if (!FindField(field, out var id, out var missing)) return new(missing);
-        return new(IsWar ? await squadMessages.PlaceDuring.SendAsync(new() { TeamId = teamId, FieldId = id }, cancel) : await squadMessages.PlaceBefore.SendAsync(new() { TeamId = teamId, FieldId = id }, cancel));
+        return IsWar
+            ? await squadMessages.PlaceDuring.SendAsync(new() { TeamId = teamId, FieldId = id }, cancel)
+            : await squadMessages.PlaceBefore.SendAsync(new() { TeamId = teamId, FieldId = id }, cancel);
     }
 
     public async Task<Result> RemoveTeamFromField(string teamId, CancellationToken cancel = default) =>
-        new(IsWar ? await squadMessages.TakeOffDuring.SendAsync(new() { TeamId = teamId }, cancel) : await squadMessages.TakeOffBefore.SendAsync(new() { TeamId = teamId }, cancel));
+        IsWar ? await squadMessages.TakeOffDuring.SendAsync(new() { TeamId = teamId }, cancel) : await squadMessages.TakeOffBefore.SendAsync(new() { TeamId = teamId }, cancel);
 
-    public async Task<Result> SetLockToTeam(string teamId, bool locked, CancellationToken cancel = default) => new(IsWar
+    public async Task<Result> SetLockToTeam(string teamId, bool locked, CancellationToken cancel = default) => IsWar
         ? await squadMessages.LockDuring.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel)
-        : await squadMessages.LockBefore.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel));
+        : await squadMessages.LockBefore.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel);
 
     /// <summary>The points that it has brought.</summary>
     public async Task<Result<int>> CaptureEmptyField(FieldIdType field, CancellationToken cancel = default)
@@ -62,11 +67,12 @@ public sealed partial class GuildWarService
     }
 
     public async Task<Result> EditMemberParticipationStatus(int memberId, MemberParticipationStatus status, CancellationToken cancel = default) =>
-        new(await messages.EditParticipation.SendAsync(new() { MemberId = memberId, MemberParticipationStatus = status }, cancel));
+        await messages.EditParticipation.SendAsync(new() { MemberId = memberId, MemberParticipationStatus = status }, cancel);
 
     /// <summary>Reserves an enemy squad for the player's attack.</summary>
-    public async Task<Result> StartPrepareToBattle(string teamId, CancellationToken cancel = default) => new(await battleMessages.StartPrepare.SendAsync(new() { TeamId = teamId }, cancel));
-    public async Task<Result> EndPrepareToBattle(string teamId, CancellationToken cancel = default) => new(await battleMessages.EndPrepare.SendAsync(new() { TeamId = teamId }, cancel));
+    public async Task<Result> StartPrepareToBattle(string teamId, CancellationToken cancel = default) =>
+        await battleMessages.StartPrepare.SendAsync(new() { TeamId = teamId }, cancel);
+    public async Task<Result> EndPrepareToBattle(string teamId, CancellationToken cancel = default) => await battleMessages.EndPrepare.SendAsync(new() { TeamId = teamId }, cancel);
 
     /// <param name="teamId">The squad that is attacked.</param>
     /// <param name="boosters">The war machines that fight along.</param>
@@ -76,7 +82,7 @@ public sealed partial class GuildWarService
         {
             TeamId = teamId, Boosters = [.. boosters], Heroes = [.. heroes], LeaderSlot = leaderSlot, DragonId = dragonId, LastUsedTeamId = lastUsedTeamId,
         }, cancel);
-        if (!reply.Success) return new(new ErrorData(reply));
+        if (!reply.Success) return reply;
         var start = reply.Response;
         _siegeBoosters = start.SiegeBoostersState;
         return new(new BattleFieldInput
@@ -97,13 +103,14 @@ public sealed partial class GuildWarService
 
     /// <summary>What the enemies have lost by now stays lost, however the battle ends.</summary>
     public async Task<Result> AutoSaveEnemiesHealth(string battleId, Dictionary<int, int> enemiesHealthLeft, CancellationToken cancel = default) =>
-        new(await battleMessages.SaveHealth.SendAsync(new() { BattleId = battleId, EnemiesHealthLeft = enemiesHealthLeft }, cancel));
+        await battleMessages.SaveHealth.SendAsync(new() { BattleId = battleId, EnemiesHealthLeft = enemiesHealthLeft }, cancel);
 
     /// <param name="isLatest">The war that has just ended, and not one of the past.</param>
     public async Task<Result<WarResultData>> GetWarResult(string warLocationId, bool isLatest)
     {
         var reply = await messages.Result.SendAsync(new() { WarLocationId = warLocationId, IsLatest = isLatest });
-        return reply.Success ? new(WarResultData.From(reply.Response, CurrentUserId, features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM))) : new(new ErrorData(reply));
+        if (!reply.Success) return reply;
+        return new(WarResultData.From(reply.Response, CurrentUserId, features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM)));
     }
 
     bool IsWar => CurrentPhase == WarPhase.WAR;

@@ -16,7 +16,7 @@ public sealed partial class GuildWarService
     {
         if (_potentialRewardsCache.TryGetValue(warLocationId, out var known)) return new(known);
         var reply = await rewardMessages.OfWar.SendAsync(new() { WarLocationId = warLocationId }, cancel);
-        if (!reply.Success) return new(new ErrorData(reply));
+        if (!reply.Success) return reply;
         var war = reply.Response;
         return new(_potentialRewardsCache[warLocationId] = new()
         {
@@ -31,7 +31,8 @@ public sealed partial class GuildWarService
     {
         if (_rewardsDetailsCache.TryGetValue((warLocationId, index), out var known)) return new(known);
         var reply = await rewardMessages.Claimed.SendAsync(new() { WarLocationId = warLocationId, Index = index }, cancel);
-        return reply.Success ? new(_rewardsDetailsCache[(warLocationId, index)] = reply.Response.Rewards) : new(new ErrorData(reply));
+        if (!reply.Success) return reply;
+        return new(_rewardsDetailsCache[(warLocationId, index)] = reply.Response.Rewards);
     }
 
     /// <summary>Opens one of the guild's chests. Somebody else may have been quicker, which the response tells.</summary>

@@ -34,6 +34,6 @@ public sealed partial class GuildWarService
     public UnlockAvailability CanUnlockSiegeBooster(string id) => GetSiegeBoosterConfig(id) is not { } machine ? UnlockAvailability.NOT_AVAILABLE
         : HasCurrency(machine.CostToUnlock) ? UnlockAvailability.AVAILABLE : UnlockAvailability.NOT_ENOUGH_CURRENCY;
 
-    public async Task<Result> BuySiegeBoosters(string id, int amount) => new(await shopMessages.BuyMachine.SendAsync(new() { SiegeBoosterId = id, Amount = amount }));
-    public async Task<Result> UnlockSiegeBoosterAsync(string id) => new(await shopMessages.UnlockMachine.SendAsync(new() { SiegeBoosterId = id }));
+    public async Task<Result> BuySiegeBoosters(string id, int amount) => await shopMessages.BuyMachine.SendAsync(new() { SiegeBoosterId = id, Amount = amount });
+    public async Task<Result> UnlockSiegeBoosterAsync(string id) => await shopMessages.UnlockMachine.SendAsync(new() { SiegeBoosterId = id });
 }

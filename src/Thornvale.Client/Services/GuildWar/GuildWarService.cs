@@ -218,5 +218,5 @@ public sealed partial class GuildWarService(
     }
 
     /// <summary>Has the war's state sent anew.</summary>
-    public async Task<Result> SendRefreshWarStateRequest() => new(await messages.State.SendAsync(new()));
+    public async Task<Result> SendRefreshWarStateRequest() => await messages.State.SendAsync(new());
 }

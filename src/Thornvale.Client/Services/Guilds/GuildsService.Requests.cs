@@ -11,7 +11,7 @@ public sealed partial class GuildsService
     public async Task<Result> GetGuild()
     {
         _isGetGuildInProgress = true;
-        try { return new(await messages.GetGuild.SendAsync(new())); }
+        try { return await messages.GetGuild.SendAsync(new()); }
         finally { _isGetGuildInProgress = false; }
     }
 
@@ -42,7 +42,7 @@ public sealed partial class GuildsService
         return new(reply, reply.Response.Details!);
     }
 
-    public async Task<Result> UpdateGuild(GuildUpdateRequest request) => new(await messages.Update.SendAsync(request));
+    public async Task<Result> UpdateGuild(GuildUpdateRequest request) => await messages.Update.SendAsync(request);
 
     /// <summary>Joins an open guild, and asks the others. A full one refuses with <see cref="MaxAmountOfMembers"/>.</summary>
     public async Task<Result<GuildDetails>> JoinGuild(string guildId)
@@ -54,7 +54,7 @@ public sealed partial class GuildsService
     /// <summary>The name of the error that says that a guild is full.</summary>
     public const string MaxAmountOfMembers = "MaxAmountOfMembers";
 
-    public async Task<Result> CancelGuildRequest(string guildId) => new(await messages.JoinCancel.SendAsync(new() { ClanId = guildId }));
+    public async Task<Result> CancelGuildRequest(string guildId) => await messages.JoinCancel.SendAsync(new() { ClanId = guildId });
 
     /// <summary>The guilds that have not answered the player yet.</summary>
     public async Task<Result<List<Guild>>> GetGuildPendingRequests(CancellationToken cancel = default)
@@ -63,15 +63,15 @@ public sealed partial class GuildsService
         return new(reply, reply.Response.Guilds);
     }
 
-    public async Task<Result> ResponseJoinRequest(int userId, bool accept) => new(await messages.JoinResponse.SendAsync(new() { userId = userId, accept = accept }));
-    public async Task<Result> LeaveGuild() => new(await messages.Leave.SendAsync(new()));
-    public async Task<Result> KickMember(int memberId, string reason) => new(await messages.Kick.SendAsync(new() { UserId = memberId, Reason = reason }));
+    public async Task<Result> ResponseJoinRequest(int userId, bool accept) => await messages.JoinResponse.SendAsync(new() { userId = userId, accept = accept });
+    public async Task<Result> LeaveGuild() => await messages.Leave.SendAsync(new());
+    public async Task<Result> KickMember(int memberId, string reason) => await messages.Kick.SendAsync(new() { UserId = memberId, Reason = reason });
 
     /// <param name="swapRank">The leader hands his place over and takes the other's rank.</param>
     public async Task<Result> ChangeMemberRank(int userId, GuildMemberRank rank, Gender rankGender, bool swapRank = false) =>
-        new(await messages.ChangeMemberRank.SendAsync(new() { userId = userId, rank = rank, rankGender = rankGender, swapRank = swapRank }));
+        await messages.ChangeMemberRank.SendAsync(new() { userId = userId, rank = rank, rankGender = rankGender, swapRank = swapRank });
 
-    public async Task<Result> CheckIn() => new(await messages.CheckIn.SendAsync(new()));
+    public async Task<Result> CheckIn() => await messages.CheckIn.SendAsync(new());
 
     /// <summary>The reward for yesterday's check-ins.</summary>
     public async Task<Result<List<RewardItem>>> ClaimReward()
@@ -80,13 +80,13 @@ public sealed partial class GuildsService
         return new(reply, reply.Response.Prizes);
     }
 
-    public async Task<Result> EditGuildRules(string rules) => new(await messages.EditRules.SendAsync(new() { Rules = rules }));
-    public async Task<Result> ViewGuildRules() => new(await messages.ViewRules.SendAsync(new()));
-    public async Task<Result> SetLeaderMessage(string message) => new(await messages.SetLeaderMessage.SendAsync(new() { Message = message }));
-    public async Task<Result> MarkLeaderMessageRead() => new(await messages.LeaderMessageRead.SendAsync(new()));
-    public async Task<Result> SetWarMessage(string message) => new(await messages.SetWarMessage.SendAsync(new() { Message = message }));
-    public async Task<Result> MarkWarMessageRead() => new(await messages.WarMessageRead.SendAsync(new()));
-    public async Task<Result> DonateGuildCoins(int amount) => new(await messages.DonateCoins.SendAsync(new() { Amount = amount }));
+    public async Task<Result> EditGuildRules(string rules) => await messages.EditRules.SendAsync(new() { Rules = rules });
+    public async Task<Result> ViewGuildRules() => await messages.ViewRules.SendAsync(new());
+    public async Task<Result> SetLeaderMessage(string message) => await messages.SetLeaderMessage.SendAsync(new() { Message = message });
+    public async Task<Result> MarkLeaderMessageRead() => await messages.LeaderMessageRead.SendAsync(new());
+    public async Task<Result> SetWarMessage(string message) => await messages.SetWarMessage.SendAsync(new() { Message = message });
+    public async Task<Result> MarkWarMessageRead() => await messages.WarMessageRead.SendAsync(new());
+    public async Task<Result> DonateGuildCoins(int amount) => await messages.DonateCoins.SendAsync(new() { Amount = amount });
 
     /// <summary>What the damage done to the present titan may bring.</summary>
     public async Task<Result<GetGuildTitanPotentialRewardsResponse>> GetTitanPotentialRewards(CancellationToken cancel = default)

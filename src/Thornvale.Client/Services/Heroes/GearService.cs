@@ -47,12 +47,12 @@ public sealed class GearService(GameConfig config, Gamestate gamestate, GearEqui
 
     /// <param name="destroy">Costs nothing, and the piece is gone.</param>
     public async Task<Result> GearRemove(int heroId, Gear gear, bool destroy) =>
-        new(await gearRemoveMessage.SendAsync(new() { HeroId = heroId, GearId = gear.Id, GearSlotType = gear.SlotType, Destroy = destroy }));
+        await gearRemoveMessage.SendAsync(new() { HeroId = heroId, GearId = gear.Id, GearSlotType = gear.SlotType, Destroy = destroy });
 
     public async Task<Result> GearTakeOff(int heroId, CancellationToken cancel = default) =>
-        new(await gearTakeOffAllMessage.SendAsync(new() { HeroId = heroId }, cancel));
+        await gearTakeOffAllMessage.SendAsync(new() { HeroId = heroId }, cancel);
 
-    public async Task<Result> GearSell(List<int> gearIds) => new(await gearSellMessage.SendAsync(new() { Ids = gearIds }));
+    public async Task<Result> GearSell(List<int> gearIds) => await gearSellMessage.SendAsync(new() { Ids = gearIds });
 
     public async Task<Result<GearUpgradeInfo>> GetGearUpgradeInfo(int gearId, CancellationToken cancel = default)
     {

@@ -39,8 +39,8 @@ public sealed class HeroCollectionService(Gamestate gamestate, GameConfig config
         heroesSlotsExpandMessage.SendAsync(new() { UseSoftCurrency = useSoftCurrency, StorageIndex = index }, token);
 
     public async Task<Result> MoveHeroesToStorageAsync(int storageIndex, List<int> heroesIds) =>
-        new(await moveHeroesToStorageMessage.SendAsync(new() { CreatureIds = heroesIds, StorageIndex = storageIndex }));
+        await moveHeroesToStorageMessage.SendAsync(new() { CreatureIds = heroesIds, StorageIndex = storageIndex });
 
     public async Task<Result> RemoveHeroesFromStorageAsync(List<int> heroesIds) =>
-        new(await removeHeroesFromStorageMessage.SendAsync(new() { CreatureIds = heroesIds }));
+        await removeHeroesFromStorageMessage.SendAsync(new() { CreatureIds = heroesIds });
 }

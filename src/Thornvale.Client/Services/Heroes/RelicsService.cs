@@ -33,9 +33,9 @@ public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGame
     public HashSet<int> GetNewRelics() => [.. gamestate.NotificationCollection.GetNotifications<RelicListNotificationDetails>().Values.Select(news => news.RelicId)];
     public void SetRelicAsSeen(int relicId) => notifications.ClearNotification<RelicListNotificationDetails>(news => news.RelicId == relicId);
 
-    public async Task<Result> EquipRelic(int heroId, int relicId) => new(await equipMessage.SendAsync(new() { HeroId = heroId, RelicId = relicId }));
-    public async Task<Result> TakeOffRelic(int heroId) => new(await takeOffMessage.SendAsync(new() { HeroId = heroId }));
-    public async Task<Result> UpgradeRelic(int relicId) => new(await upgradeMessage.SendAsync(new() { RelicId = relicId }));
+    public async Task<Result> EquipRelic(int heroId, int relicId) => await equipMessage.SendAsync(new() { HeroId = heroId, RelicId = relicId });
+    public async Task<Result> TakeOffRelic(int heroId) => await takeOffMessage.SendAsync(new() { HeroId = heroId });
+    public async Task<Result> UpgradeRelic(int relicId) => await upgradeMessage.SendAsync(new() { RelicId = relicId });
 
     public async Task<Result<List<RewardItem>>> SellRelics(params List<int> relicIds)
     {

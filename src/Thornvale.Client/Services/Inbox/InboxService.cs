@@ -14,5 +14,5 @@ public sealed class InboxService(InboxCollectRewardMessage collectReward, NewsRe
         return new(answer, answer.Response.Prize);
     }
 
-    public async Task<Result> ReadMessages(IEnumerable<int> ids) => new(await readMessages.SendAsync(new() { MessageId = [.. ids] }));
+    public async Task<Result> ReadMessages(IEnumerable<int> ids) => await readMessages.SendAsync(new() { MessageId = [.. ids] });
 }

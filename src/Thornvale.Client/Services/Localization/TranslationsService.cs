@@ -27,7 +27,7 @@ public sealed class TranslationsService(GetTranslationsMessage getTranslations, 
         // It names a file.
         if (!LocalizationManager.SupportedLanguages.Contains(language)) return new("UNKNOWN_LANGUAGE", $"The game does not speak \"{language}\".", -1);
         var reply = await Ask(language, store.GetString(HashKey(language), "")!, token);
-        if (!reply.Success) return new(reply);
+        if (!reply.Success) return reply;
         var table = reply.Response.Translations;
         if (table == null && !(IsTranslationsReady && language == localizationManager.CurrentLanguage))
         {
@@ -35,7 +35,7 @@ public sealed class TranslationsService(GetTranslationsMessage getTranslations, 
             if (table == null)
             {
                 reply = await Ask(language, "", token);
-                if (!reply.Success) return new(reply);
+                if (!reply.Success) return reply;
                 table = reply.Response.Translations;
             }
         }

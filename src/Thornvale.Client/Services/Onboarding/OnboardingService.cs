@@ -60,5 +60,5 @@ public sealed class OnboardingService(
         return Tell(contentTutorialShown.SendAsync(new() { ContentType = contentType, Stage = stage }));
     }
 
-    static async Task<Result> Tell(Task<MessageResult> request) => new(await request);
+    static async Task<Result> Tell(Task<MessageResult> request) => await request;
 }

@@ -14,6 +14,7 @@ public sealed class NameValidationService(CommanderValidateNickMessage nick, Gui
     static async Task<Result<bool>> Read<T>(Task<ResponseMessageResult<T>> reply, Func<T, bool> isAccepted) where T : class, new()
     {
         var answer = await reply;
-        return answer.Success ? new(isAccepted(answer.Response)) : new(new ErrorData(answer));
+        if (!answer.Success) return answer;
+        return new(isAccepted(answer.Response));
     }
 }

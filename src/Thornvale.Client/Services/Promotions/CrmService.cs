@@ -12,7 +12,7 @@ public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromoti
     public void RefreshPromotions() => getPromotions.Send(new(), _ => { });
 
     /// <summary>The player has seen it. What comes with a letter is given then.</summary>
-    public async Task<Result> SendPromotionShown(int promotionId) => new(await promotionShown.SendAsync(new() { PromotionId = promotionId }));
+    public async Task<Result> SendPromotionShown(int promotionId) => await promotionShown.SendAsync(new() { PromotionId = promotionId });
 
     /// <summary>Whatever the server says of a code is an answer, not a failure.</summary>
     public async Task<Result<CrmCodeRedeemedMessage.Response>> ClaimRedeemCode(string code)

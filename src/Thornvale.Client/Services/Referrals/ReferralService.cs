@@ -39,7 +39,7 @@ public sealed class ReferralService
     {
         if (_referralCode.Length > 0) return new(_referralCode);
         var answer = await _getCode.SendAsync(new());
-        if (!answer.Success) return new(new ErrorData(answer));
+        if (!answer.Success) return answer;
         return new(_referralCode = answer.Response.ReferralCode);
     }
 
@@ -47,13 +47,14 @@ public sealed class ReferralService
     public async Task<Result<int>> CheckReferralCode(string code)
     {
         var answer = await _checkCode.SendAsync(new() { ReferralCode = code });
-        return answer.Success ? new(answer.Response.CodeStatus) : new(new ErrorData(answer));
+        if (!answer.Success) return answer;
+        return new(answer.Response.CodeStatus);
     }
 
-    public async Task<Result> RemoveReferral(int referralId) => new(await _remove.SendAsync(new() { ReferralId = referralId }));
+    public async Task<Result> RemoveReferral(int referralId) => await _remove.SendAsync(new() { ReferralId = referralId });
 
     public async Task<Result> ClaimReferralReward(RewardCategory category, int rewardId, int slot) =>
-        new(await _claim.SendAsync(new() { RewardCategory = $"{category}", RewardId = rewardId, ReferralSlot = slot }));
+        await _claim.SendAsync(new() { RewardCategory = $"{category}", RewardId = rewardId, ReferralSlot = slot });
 
     /// <param name="slot">Of the friend whose progress counts; -1 for the other categories.</param>
     public bool IsClaimable(RewardCategory category, ReferralRewardData reward, int slot) => category switch

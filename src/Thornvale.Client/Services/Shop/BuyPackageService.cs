@@ -49,6 +49,6 @@ public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMes
         var answer = await marketBuyPackageMessage.SendAsync(new() { packageId = package.Id });
         analytics.Send(analytics.ShopEvents.ShopBuy(ShopAction.Buy, package.Section, package.Id, $"{(package.Items is [var only] ? only.Amount : 1)}", $"{package.Cost}",
             ShopBuyCurrency.Hard_currency, answer.Success ? "SUCCESS" : "PAYMENT_FAILED", "Main", "", promotionId, promotionSeriesId));
-        return new(answer);
+        return answer;
     }
 }

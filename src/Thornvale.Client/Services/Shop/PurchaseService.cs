@@ -94,7 +94,7 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     public static string StatusOf(Result<bool> purchase) => !purchase.Success ? "PAYMENT_FAILED" : purchase.Data ? "SUCCESS" : "CANCELLED";
 
     /// <summary>It lasts until its days are over.</summary>
-    public async Task<Result> EndSubscription(string productId) => new(await WithoutHands(() => endSubscription.SendAsync(new() { ProductId = productId })));
+    public async Task<Result> EndSubscription(string productId) => await WithoutHands(() => endSubscription.SendAsync(new() { ProductId = productId }));
 
     async Task<MessageResult> WithoutHands(Func<Task<MessageResult>> request)
     {

@@ -21,7 +21,8 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
         {
             Heroes = [.. team.Heroes], DragonId = team.DragonId, LeaderId = team.LeaderSlot, ChannelType = NameOf(channelType), Language = language, Channel = channel,
         });
-        return posted.Success ? new(posted.Response.SparringTeamId) : new(new ErrorData(posted));
+        if (!posted.Success) return posted;
+        return new(posted.Response.SparringTeamId);
     }
 
     /// <summary>Leads others to the team from outside the game; nothing where the game has no page for that.</summary>
@@ -30,7 +31,7 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
     public async Task<Result<SparringTeam>> GetSparringTeam(string teamId)
     {
         var found = await getTeam.SendAsync(new() { TeamId = teamId });
-        return found is { Success: true, Response.SparringTeam: { } team } ? new(team) : new(new ErrorData(found));
+        return found.Response.SparringTeam is { } team ? new Result<SparringTeam>(team) : found;
     }
 
     /// <returns>Both teams as they fight.</returns>
@@ -40,7 +41,7 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
         {
             Heroes = [.. team.Heroes], DragonId = team.DragonId, LeaderSlot = team.LeaderSlot, BattleType = BattleType.SPARRING, DefenderUserId = enemy.OwnerId, SparringTeam = enemy, LastUsedTeamId = team.IndexPerType,
         });
-        if (!started.Success) return new(new ErrorData(started));
+        if (!started.Success) return started;
         var reply = started.Response;
         return new(new BattleFieldInput
         {
@@ -52,7 +53,7 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
     public async Task<Result> ShareBattleResult(ShareSparringResultMessage.Request fight, ChatChannelType channelType, string language, int channel)
     {
         (fight.ChannelType, fight.Language, fight.Channel) = (NameOf(channelType), language, channel);
-        return new(await shareResult.SendAsync(fight));
+        return await shareResult.SendAsync(fight);
     }
 
     /// <summary>What has been seen once is remembered.</summary>
@@ -60,7 +61,8 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
     {
         if (_battleResults.TryGetValue(sparringId, out var known)) return new(known);
         var found = await getResult.SendAsync(new() { BattleId = sparringId });
-        return found.Success ? new(_battleResults[sparringId] = found.Response) : new(new ErrorData(found));
+        if (!found.Success) return found;
+        return new(_battleResults[sparringId] = found.Response);
     }
 
     public bool IsSetTeamOnCooldown(long now) => GetCooldownTime(now) >= 0;

@@ -71,14 +71,14 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     public async Task<Result<OpenScrollResult>> BuyScroll(string scrollId, bool removeNotifications, CancellationToken cancel = default)
     {
         var answer = await buyAndOpen.SendAsync(new() { ScrollId = scrollId }, cancel);
-        if (!answer.Success) return new(new ErrorData(answer));
+        if (!answer.Success) return answer;
         if (removeNotifications) RemoveNewHeroesNotifications(answer.Response.Prizes);
         return new(new OpenScrollResult(answer.Response.Prizes, CreatureRarity.UNDEFINED));
     }
 
     Result<OpenScrollResult> Read<T>(ResponseMessageResult<T> answer) where T : OpenScrollsMessage.Response, new()
     {
-        if (!answer.Success) return new(new ErrorData(answer));
+        if (!answer.Success) return answer;
         RemoveNewHeroesNotifications(answer.Response.Prizes);
         return new(new OpenScrollResult(answer.Response.Prizes, answer.Response.Rarity));
     }

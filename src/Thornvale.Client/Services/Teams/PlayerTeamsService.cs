@@ -38,7 +38,7 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
             found = true;
         }
         if (!found) Teams.Add(team);
-        return new(await teamsUpdateMessage.SendAsync(new() { Teams = Teams }));
+        return await teamsUpdateMessage.SendAsync(new() { Teams = Teams });
     }
 
     /// <summary>The server hears of it when the team fights.</summary>

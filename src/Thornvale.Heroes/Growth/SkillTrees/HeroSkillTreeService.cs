@@ -25,7 +25,7 @@ public sealed class HeroSkillTreeService(HeroCollectionService heroes, GameConfi
         if (!_trees.ContainsKey(hero.MainSkillTreeId))
         {
             var answer = await getSkillTreeForHero.SendAsync(new() { CreatureMainSkillTreeId = hero.MainSkillTreeId }, cancel);
-            if (!answer.Success) return new(new ErrorData(answer));
+            if (!answer.Success) return answer;
             (_trees[hero.MainSkillTreeId], _version) = (answer.Response!.HeroSkillTreeConfigs, config.VersionHash);
         }
         return new([.. TreesOf(hero).Select(tree => new HeroSkillTreeDisplayData(tree, hero.GetSkillTree(tree.Id)))]);
@@ -46,12 +46,12 @@ public sealed class HeroSkillTreeService(HeroCollectionService heroes, GameConfi
         return new(answer, answer.Response?.BloodStarAdded == true);
     }
 
-    public async Task<Result> ResetSkillTreeAsync(int heroId) => new(await resetHeroSkillTree.SendAsync(new() { HeroId = heroId }));
+    public async Task<Result> ResetSkillTreeAsync(int heroId) => await resetHeroSkillTree.SendAsync(new() { HeroId = heroId });
 
     /// <param name="creatures">Heroes of the same kind.</param>
     /// <param name="items">One name for each, so that a name may come again.</param>
     public async Task<Result> SacrificeHeroesAsync(int heroId, IEnumerable<int> creatures, IEnumerable<string> items) =>
-        new(await sacrificeHeroes.SendAsync(new() { HeroId = heroId, Creatures = [.. creatures], Items = [.. items] }));
+        await sacrificeHeroes.SendAsync(new() { HeroId = heroId, Creatures = [.. creatures], Items = [.. items] });
 
     public int GetPointsSpentByHero(Creature hero) => hero.GetSpentPoints(TreesOf(hero));
 

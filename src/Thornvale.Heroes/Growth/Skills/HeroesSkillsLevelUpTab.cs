@@ -72,7 +72,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         ReportHeroes();
         var before = hero.Clone();
         var answer = await skillUpgrade.SendAsync(new() { HeroId = hero.Id, Items = items, Duplicates = heroes });
-        if (!answer.Success) return new(answer);
+        if (!answer.Success) return answer;
         Clear();
         Refresh();
         Report(before, items, answer.Response!);

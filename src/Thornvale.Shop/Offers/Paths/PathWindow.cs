@@ -54,7 +54,7 @@ public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRe
         var answer = await claim.SendAsync(new() { PromotionId = Promotion.PromotionId, Index = step.Index });
         Report(step, "Claim");
         if (answer is { Success: true, Response: { } response }) prizes.CreateRewardAddToast(response.Rewards);
-        return new(answer);
+        return answer;
     }
 
     async Task<Result> BuyStep(PathStep step)

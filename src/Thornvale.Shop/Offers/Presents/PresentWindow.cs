@@ -22,6 +22,6 @@ public class PresentWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgre
     {
         if (!await IsSure()) return Result.Ok;
         var answer = await update.SendAsync(new() { PromotionId = Promotion.PromotionId, Progress = Choice });
-        return answer.Success ? await base.Buy() : new(answer);
+        return answer.Success ? await base.Buy() : answer;
     }
 }

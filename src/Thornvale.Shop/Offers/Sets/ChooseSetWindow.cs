@@ -26,7 +26,7 @@ public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromot
             mine.Progress = promotion.Progress;
             signals.Fire(new OnGamestateChangedSignal(update.Name)); // the shop shows the set, too
         }
-        return new(answer);
+        return answer;
     }
 
     public override Task<Result> Buy()

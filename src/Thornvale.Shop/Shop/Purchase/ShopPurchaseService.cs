@@ -74,7 +74,7 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
         else ReportPurchase(item, ShopAction.View, "CONFIRMED_BY_USER");
         var answer = await marketBuyPackageMessage.SendAsync(new() { packageId = package.Id });
         ReportPurchase(item, ShopAction.Buy, answer.Success ? "SUCCESS" : "PAYMENT_FAILED");
-        return new(answer);
+        return answer;
     }
 
     async Task<Result> BuyForMoney(ShopItemBase item)

@@ -132,7 +132,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
         {
             CreatureConfigId = enemy.CreatureConfigId, BattleId = battle.Id, Difficulty = battle.Config.BattleKey.Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
         });
-        if (!answer.Success) return new(answer);
+        if (!answer.Success) return answer;
         await _creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.EVENT_BATTLE_LIST);
         return Result.Ok;
     }

@@ -82,7 +82,7 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
             NextRewardAvailableTimestamp = Math.Max(NextRewardAvailableTimestamp, clock.CurrentServerTime + AFTER_REWARD_TEMP_LOCK);
             OnChange?.Invoke();
             if (answer.Success) OnClaimed?.Invoke();
-            return new(answer);
+            return answer;
         }
         finally { await windows.Close(blocker); }
     }

@@ -22,7 +22,7 @@ public sealed class TitanExhaustedHelper(PriceQuestion question, GameConfig conf
             {
                 var reply = await regenerate.SendAsync(new() { HeroIds = [.. tired.Select(hero => hero.Id)] });
                 if (reply.Success) analytics.Send(analytics.GameEvents.TitanHeroReviveByApple([.. tired.Select(hero => hero.CreatureConfigId)], single: tired.Length == 1));
-                return new(reply);
+                return reply;
             });
     }
 }

@@ -48,7 +48,7 @@ public sealed class SellShardsWindow(WindowStack windowStack, ShardService shard
         }
         if (AvailableAmount < 1) await windowStack.Answer(this, true);
         else SelectedAmount.SetNewMaxValue(AvailableAmount, amount);
-        return new(answer);
+        return answer;
     }
 
     public void Close() => windowStack.Answer(this, false).Forget();

@@ -33,7 +33,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
         var bought = await heroes.ExpandStorage(soft, storageIndex);
         if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? places : extension.MaxSlots, soft, bought.Success);
-        return new(bought);
+        return bought;
 
         void Report(Action action) => analytics.Send(analytics.GamePreparationEvents.HeroesStorageSlotsBuy(action, before, storageIndex));
 
