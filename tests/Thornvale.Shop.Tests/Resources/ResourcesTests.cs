@@ -3,7 +3,9 @@ using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Tests.Resources;
 
@@ -59,6 +61,20 @@ public sealed class ResourcesTests : IDisposable
         _game.Do(Window.Close);
         _game.Run(1);
         Assert.Null(_game.Windows.TopModel);
+    }
+
+    [Fact]
+    public void A_boost_that_ends_while_its_window_is_open_is_offered_again()
+    {
+        var now = (int)_game.App.Get<IServerClock>().CurrentServerTime;
+        _game.Do(() => _game.App.Get<AccountBoostWindow>().Open("VIP", new() { Active = true, Time = now + 5, XpBonusPercent = 20 }, isSold: true).Forget());
+        _game.Run(2);
+        Assert.Contains(_game.Texts(), text => text.StartsWith("20% more experience", StringComparison.Ordinal));
+        Assert.DoesNotContain("To the shop", _game.Texts());
+        _game.Run(5);
+        Assert.Contains(_game.Texts(), text => text.StartsWith("Patrons get more", StringComparison.Ordinal));
+        _game.Click("To the shop");
+        _game.Until(() => _game.Windows.TopModel == null);
     }
 
     [Fact]

@@ -26,14 +26,18 @@ public abstract class BaseConfirmWindowPresenter<T> : WindowPresenter<T> where T
     }
 
     /// <summary>Something about the second option has changed.</summary>
-    protected void ShowOption2(ButtonConfig option) => _option2Button.Setup(option);
+    protected void ShowOption2(ButtonConfig option) => Show(_option2Button, option);
 
     void Setup(GenericActionButton button, ButtonConfig? config, ConfirmWindow2.ActionType action)
     {
-        button.Object.SetActive(config is { Visible: true });
-        if (config is not { Visible: true }) return;
-        button.Setup(config);
+        Show(button, config);
         DisposeOnUnbind(button.Subscribe(() => Model.ConfirmAction(action)));
+    }
+
+    static void Show(GenericActionButton button, ButtonConfig? config)
+    {
+        button.Object.SetActive(config is { Visible: true });
+        if (config != null) button.Setup(config);
     }
 }
 

@@ -5,7 +5,8 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>Shows one thing, with up to two buttons below it: a <see cref="DetailCard"/>, or any model that has a presenter.</summary>
 public class GenericContentWindow(WindowStack windowStack) : ConfirmWindow2(windowStack)
 {
-    public required object Content { get; init; }
+    /// <summary>Another one is shown with the next second, if there is something that changes with the time.</summary>
+    public required object Content { get; set; }
     /// <summary>Tells how to go on, for those who see such a window the first time.</summary>
     public bool HintCloseButton { get; init; }
     /// <summary>A line that changes each second, such as the time until something is free.</summary>

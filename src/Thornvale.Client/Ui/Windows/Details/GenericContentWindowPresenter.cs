@@ -13,15 +13,13 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
     [SceneField] Toggle _toggle = null!;
     [Inject] IServerClock _clock = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    object? _shown;
     IPresenter? _content;
 
     protected override void BindModel()
     {
         base.BindModel();
-        _content = _contents.CreatePresenter(Model.Content);
-        (Model.Content as ISelectableModel)?.Selected();
-        _content.Bind(Model.Content);
-        _content.Visible = true;
+        ShowContent();
         _timer.Object.SetActive(Model.Timer != null);
         if (Model.Timer != null || Model.IsFree != null)
         {
@@ -38,6 +36,25 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
         DisposeOnUnbind(new GenericDisposable(() => refresher.ComponentRefreshed -= TakeBack));
     }
 
+    void ShowContent()
+    {
+        _shown = Model.Content;
+        _content = _contents.CreatePresenter(_shown);
+        (_shown as ISelectableModel)?.Selected();
+        _content.Bind(_shown);
+        _content.Visible = true;
+    }
+
+    void HideContent()
+    {
+        if (_content == null) return;
+        _content.Visible = false;
+        _content.Unbind();
+        (_shown as ISelectableModel)?.Deselected();
+        _contents.DestroyPresenter(_content);
+        (_shown, _content) = (null, null);
+    }
+
     void TakeBack()
     {
         if (Model.Option2 is not { } offer) return;
@@ -47,6 +64,11 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
 
     void Tick()
     {
+        if (Model.Content != _shown)
+        {
+            HideContent();
+            ShowContent();
+        }
         _timer.Value = Model.Timer?.Invoke() ?? "";
         if (Model.Option2 is not { } option) return;
         if (Model.IsFree != null) option.Strikethrough = Model.IsFree();
@@ -55,14 +77,7 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
 
     protected override void UnbindModel()
     {
-        if (_content is { } content)
-        {
-            content.Visible = false;
-            content.Unbind();
-            (Model.Content as ISelectableModel)?.Deselected();
-            _contents.DestroyPresenter(content);
-        }
-        _content = null;
+        HideContent();
         base.UnbindModel();
     }
 

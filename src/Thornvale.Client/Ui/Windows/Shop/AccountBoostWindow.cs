@@ -10,7 +10,7 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>Tells what a boost of the whole account gives, and how long it still works.</summary>
+/// <summary>Tells what a boost of the whole account gives, and how long it still works. One that ends meanwhile is offered again.</summary>
 public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamestate, IServerClock clock, LocalizationManager texts, ActiveFeaturesService switches,
     NavigationManager navigation)
 {
@@ -20,21 +20,32 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
     public async Task<bool> Open(string type, CommanderBoost? boost, bool isSold = false)
     {
         string name = type.ToLowerInvariant();
-        long Left() => (boost?.Time ?? 0) - clock.CurrentServerTime;
-        bool active = boost is { Active: true, Perpetual: true } || Left() > 0;
-        string key = active ? "active.description"
-            : name == "vip" && gamestate.Subscriptions.AllItems.All(subscription => subscription.Status == SubscriptionStatus.UNDEFINED) ? "inactive.description_first" : "inactive.description";
-        return await windowStack.Ask(new GenericContentWindow(windowStack)
+        bool canBuy = isSold && switches.IsFeatureActive(Features.SUBSCRIPTIONS) && navigation.Exists(ApplicationFeatures.SHOP);
+        var toShop = new ButtonConfig { Label = "windows.account_boost.button", Appearance = ButtonConfig.AppearanceType.PURCHASE, Visible = canBuy && !IsActive() };
+        var window = new GenericContentWindow(windowStack)
         {
             Title = "windows.account_boost.title",
-            Content = new DetailCard(LocalizationHelper.GameItemName(name))
-            {
-                Look = new($"boost_{name}", CreatureRarity.LEGENDARY),
-                Description = texts.GetText($"game_item.{name}.{key}", texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
-            },
+            Content = Describe(),
             Timer = Left() > 0 ? () => Left() > 0 ? texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Left(), 3)) : texts.GetText("windows.account_boost.over") : null,
-            Option2 = !active && isSold && switches.IsFeatureActive(Features.SUBSCRIPTIONS) && navigation.Exists(ApplicationFeatures.SHOP)
-                ? new() { Label = "windows.account_boost.button", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null,
-        }) == ConfirmWindow2.ActionType.OPTION_2;
+            Option2 = toShop,
+        };
+        bool wasActive = IsActive();
+        using var end = clock.Subscribe(_ =>
+        {
+            if (wasActive != IsActive()) (wasActive, window.Content, toShop.Visible) = (IsActive(), Describe(), canBuy && !IsActive());
+        });
+        return await windowStack.Ask(window) == ConfirmWindow2.ActionType.OPTION_2;
+
+        long Left() => (boost?.Time ?? 0) - clock.CurrentServerTime;
+        bool IsActive() => boost is { Active: true, Perpetual: true } || Left() > 0;
+
+        DetailCard Describe() => new(LocalizationHelper.GameItemName(name))
+        {
+            Look = new($"boost_{name}", CreatureRarity.LEGENDARY),
+            Description = texts.GetText($"game_item.{name}.{(IsActive() ? "active.description" : IsFirst() ? "inactive.description_first" : "inactive.description")}",
+                texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
+        };
+
+        bool IsFirst() => name == "vip" && gamestate.Subscriptions.AllItems.All(subscription => subscription.Status == SubscriptionStatus.UNDEFINED);
     }
 }
