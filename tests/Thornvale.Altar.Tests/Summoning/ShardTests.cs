@@ -1,6 +1,8 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Shards;
 using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
@@ -46,6 +48,15 @@ public sealed class ShardTests : IDisposable
         _game.Run(1);
         Assert.Equal(["rook", "vulkana", "brannoc", "nyx"], tab.ShardItems.Select(row => row.Hero.CreatureConfigId));
         Assert.True(tab.HasNews); // he has looked at one only
+    }
+
+    [Fact]
+    public void Pieces_call_from_the_altar_but_not_from_its_boost_which_is_for_scrolls()
+    {
+        _game.Do(() => _game.App.Get<InGameNotificationsService>().ClearNotification<LootboxNotificationDetails>());
+        Own(("kindle", 60));
+        bool Calls(BottomBar.Button button) => _game.App.Get<BottomBar>().GetButtonState(button)!.Notification;
+        Assert.Equal((true, false), (Calls(BottomBar.Button.ALTAR), Calls(BottomBar.Button.ALTAR_BOOST)));
     }
 
     void AskAboutKindle()
