@@ -29,14 +29,15 @@ public sealed class NewHeroNotification(
         return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
             LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(), () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
         {
-            CanSkip = news.CanSkipAnimation, DontWaitForConfirmation = news.DontWaitForConfirmation, OnCompleted = navigation.GoBack,
+            CanSkip = news.CanSkipAnimation, DontWaitForConfirmation = news.DontWaitForConfirmation, HighlightConfirmation = lessons.ActiveOnboarding != null,
+            OnCompleted = navigation.GoBack,
         });
     }
 }
 
 public sealed class NewDragonNotification(
     DragonsService dragons, CreatureWindowManager creatureWindows, InGameNotificationsService notifications, RootSceneHelper rootSceneHelper,
-    ApplicationNavigation navigation, AnalyticsManager analytics) : NavigationElementBase
+    ApplicationNavigation navigation, ITutorialManager lessons, AnalyticsManager analytics) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
@@ -47,7 +48,7 @@ public sealed class NewDragonNotification(
         return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(dragon.AppearanceId ?? "", LocalizationHelper.DragonNameShort(news.DragonConfigId), CreatureRarity.LEGENDARY,
             dragon.Stars, "reveal.dragon", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
         {
-            CanSkip = news.CanSkipAnimation, Sound = UISoundId.UnlockDragon, OnCompleted = navigation.GoBack,
+            CanSkip = news.CanSkipAnimation, HighlightConfirmation = lessons.ActiveOnboarding != null, Sound = UISoundId.UnlockDragon, OnCompleted = navigation.GoBack,
         });
     }
 }

@@ -10,7 +10,7 @@ public abstract class RevealPanel
     /// <summary>It goes by itself: nobody sits there while battles repeat.</summary>
     public bool DontWaitForConfirmation { get; init; }
 
-    /// <summary>A lesson points at the button.</summary>
+    /// <summary>During lessons a hand points at the button.</summary>
     public bool HighlightConfirmation { get; init; }
     public Action? OnCompleted { get; init; }
     public bool AnimationCompleted { get; private set; }
