@@ -27,6 +27,7 @@ public sealed class HeroesScene(
     SoundsManager soundsManager,
     Gamestate gamestate,
     GameConfig config,
+    IAssets assets,
     Lazy<HeroesHandlers> lessons) : NavigationElementBase
 {
     /// <summary>Who trains can't learn anything else meanwhile.</summary>
@@ -50,6 +51,7 @@ public sealed class HeroesScene(
         windowNotifications.AllowedNotification = [];
         soundsManager.PlayMusic(Music.Menu);
         soundsManager.PlayUISound(UISoundId.OpenHeroesScene);
+        assets.Get<Sprite>("heroes_terrace").DecodeAhead(); // the ground of each hero's pages, one click from here
         await Setup(parameters);
         lessons.Value.Begin(this);
     }
