@@ -11,7 +11,8 @@ namespace Thornvale.Heroes.Tests;
 /// <summary>A new player dresses his first hero, with the real server.</summary>
 public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, player) => game.Server.Get<Prizes>().Give(player,
 [
-    .. new[] { ("wolf_weapon", 1), ("wolf_helmet", 1), ("oak_weapon", 1), ("coin", 100_000), ("reroll_rune", 2) }.Select(gift => new RewardItem { Name = gift.Item1, Amount = gift.Item2 }),
+    .. new[] { ("wolf_weapon", 1), ("wolf_helmet", 1), ("oak_weapon", 1), ("coin", 100_000), ("reroll_rune", 2) }
+        .Select(gift => new RewardItem { Name = gift.Item1, Amount = gift.Item2 }),
 ]))
 {
     HeroesEquipmentPanel Page => _game.App.Get<HeroesEquipmentPanel>();

@@ -10,5 +10,6 @@ public sealed class HeroDetailsTests() : HeroPageTests(Mode.DETAILS, (game, play
 {
     [Fact]
     public void A_dot_tells_that_a_hero_can_win_a_star() =>
-        Assert.Contains(_game.Shown<ActionButton>().Single(button => button.LabelIds == "heroes.details.grow").Object.GetAllInChildren<DotNotificationComponent>(), dot => dot.Object.Active);
+        Assert.Contains(_game.Shown<ActionButton>().Single(button => button.LabelIds == "heroes.details.grow").Object.GetAllInChildren<DotNotificationComponent>(),
+            dot => dot.Object.Active);
 }

@@ -28,7 +28,8 @@ public sealed class LessonTests : IDisposable
         _game.Do(() =>
         {
             State.Teams.SetTeams([new()]); // who is in it may not leave unasked
-            foreach (var hero in State.HeroCollection.AllItemsEnumerable) (hero.CreatureConfigId, hero.Rarity) = (State.HeroCollection.GetItem(HeroId)!.CreatureConfigId, CreatureRarity.COMMON); // nor who is hard to replace
+            foreach (var hero in State.HeroCollection.AllItemsEnumerable)
+                (hero.CreatureConfigId, hero.Rarity) = (State.HeroCollection.GetItem(HeroId)!.CreatureConfigId, CreatureRarity.COMMON); // nor who is hard to replace
         });
     }
 
@@ -128,7 +129,8 @@ public sealed class LessonTests : IDisposable
             if (question == "One of your team") State.Teams.SetTeams([new() { Heroes = [teacher.HeroId], IsUsedLast = true }]);
             if (question == "Well grown") hero.Awakening = 1;
             if (question == "Hard to replace") hero.Rarity = CreatureRarity.RARE;
-            if (question == "The last one") hero.CreatureConfigId = _game.App.Get<GameConfig>().CreaturesConfig.Creatures.First(other => other.CreatureConfigId != hero.CreatureConfigId).CreatureConfigId;
+            if (question == "The last one")
+                hero.CreatureConfigId = _game.App.Get<GameConfig>().CreaturesConfig.Creatures.First(other => other.CreatureConfigId != hero.CreatureConfigId).CreatureConfigId;
         });
         foreach (var answer in (ConfirmWindow2.ActionType[])[ConfirmWindow2.ActionType.OPTION_1, ConfirmWindow2.ActionType.OPTION_2])
         {

@@ -33,7 +33,8 @@ public sealed class SkillTreeTests : IDisposable
         {
             var hero = player.ChangeItem(s => s.HeroCollection, HeroId);
             (hero.Ascension, hero.Awakening) = (ascension, awakening);
-            foreach (var item in (string[])[SkillTreeRules.Material, $"stardust_{hero.Color}_small".ToLowerInvariant(), "moondust_small"]) player.Change(s => s.GameItems).Add(item, 200);
+            foreach (var item in (string[])[SkillTreeRules.Material, $"stardust_{hero.Color}_small".ToLowerInvariant(), "moondust_small"])
+                player.Change(s => s.GameItems).Add(item, 200);
         });
         _game.Game.Loop.Run(() => _game.App.Get<CreatureLockMessage>().SendAsync(new() { Id = HeroId })); // whatever is asked, the game hears of it
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new HeroesSceneParameters { OpenMode = Mode.DETAILS, HeroId = HeroId }));

@@ -28,5 +28,6 @@ static class PlaceCards
 
     /// <summary>What can be bought next, if anything.</summary>
     public static IEnumerable<CollectionCard> GetMorePlaces(this HeroCollectionService heroes, int storageIndex) =>
-        heroes.GetNextCollectionExtension(storageIndex) is { } next ? [new MorePlaces(heroes.GetNextCollectionExpandSize(storageIndex) - heroes.GetCapacity(storageIndex), new(next.cost.HardCurrency, "gold"))] : [];
+        heroes.GetNextCollectionExtension(storageIndex) is { } next
+            ? [new MorePlaces(heroes.GetNextCollectionExpandSize(storageIndex) - heroes.GetCapacity(storageIndex), new(next.cost.HardCurrency, "gold"))] : [];
 }

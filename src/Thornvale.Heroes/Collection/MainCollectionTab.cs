@@ -48,7 +48,8 @@ public sealed class MainCollectionTab(
     }
 
     public Task SelectHero(int heroId) => heroesScene.OpenHeroDetailsAsync(heroId);
-    public Task ShowDetailsWindow(int heroId) => HighlightHeroId != null ? Task.CompletedTask : creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.HERO_COLLECTION);
+    public Task ShowDetailsWindow(int heroId) => HighlightHeroId != null ? Task.CompletedTask
+        : creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.HERO_COLLECTION);
     public Task<Result> Expand() => places.Expand(storageIndex: 0);
     public void GoToShop() => navigation.OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS);
 

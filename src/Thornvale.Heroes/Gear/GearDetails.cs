@@ -82,7 +82,8 @@ public sealed class GearDetails(
         var card = new DetailCard(LocalizationHelper.CreatureName(hero.CreatureConfigId)) { Look = looks.Of(hero.CreatureConfigId) };
         if (await Ask("remove_window_all", card, cost, "remove") != OPTION_2 || !await CanPay(cost)) return Result.Ok;
         var result = await gearService.GearTakeOff(hero.Id);
-        if (result.Success) analytics.Send(analytics.GamePreparationEvents.RemoveAllGears(hero.Id, hero.CreatureConfigId, freeRemoval.IsFreeGearRemovalActive(), freeRemoval.GetSecondsToFinish()));
+        if (result.Success)
+            analytics.Send(analytics.GamePreparationEvents.RemoveAllGears(hero.Id, hero.CreatureConfigId, freeRemoval.IsFreeGearRemovalActive(), freeRemoval.GetSecondsToFinish()));
         return result;
     }
 

@@ -27,9 +27,11 @@ public sealed class GearSorter(AnalyticsManager analytics)
         [
             .. sort switch
             {
-                SortGearBy.TYPE => gear.OrderBy(piece => piece.SlotType).ThenByDescending(piece => piece.Stars).ThenByDescending(piece => piece.Rarity).ThenByDescending(piece => piece.Level),
+                SortGearBy.TYPE => gear.OrderBy(piece => piece.SlotType).ThenByDescending(piece => piece.Stars)
+                    .ThenByDescending(piece => piece.Rarity).ThenByDescending(piece => piece.Level),
                 SortGearBy.RARITY => ByPlace(gear.OrderByDescending(piece => piece.Rarity).ThenByDescending(piece => piece.Stars)),
-                SortGearBy.UPGRADE_LEVEL => gear.OrderByDescending(piece => piece.Level).ThenByDescending(piece => piece.Stars).ThenByDescending(piece => piece.Rarity).ThenBy(piece => piece.SlotType),
+                SortGearBy.UPGRADE_LEVEL => gear.OrderByDescending(piece => piece.Level).ThenByDescending(piece => piece.Stars)
+                    .ThenByDescending(piece => piece.Rarity).ThenBy(piece => piece.SlotType),
                 SortGearBy.SUB_STAT_1 when first != NONE => ByStat(first, second),
                 SortGearBy.SUB_STAT_2 when second != NONE => ByStat(second, first),
                 _ => ByPlace(gear.OrderByDescending(piece => piece.Stars).ThenByDescending(piece => piece.Rarity)),
@@ -37,7 +39,8 @@ public sealed class GearSorter(AnalyticsManager analytics)
         ];
 
         IEnumerable<Gear> ByStat(GearFilter.GearStats wanted, GearFilter.GearStats other) =>
-            ByPlace(gear.OrderByDescending(piece => Sum(piece, wanted)).ThenByDescending(piece => Sum(piece, other)).ThenByDescending(piece => piece.Stars).ThenByDescending(piece => piece.Rarity));
+            ByPlace(gear.OrderByDescending(piece => Sum(piece, wanted)).ThenByDescending(piece => Sum(piece, other))
+                .ThenByDescending(piece => piece.Stars).ThenByDescending(piece => piece.Rarity));
     }
 
     static IEnumerable<Gear> ByPlace(IOrderedEnumerable<Gear> ordered) => ordered.ThenBy(piece => piece.SlotType).ThenByDescending(piece => piece.Level);

@@ -28,7 +28,8 @@ public sealed class HeroesIndexTab : IndexTab
     readonly HeroesIndexHeroDetailsPanel2 _details;
 
     public HeroesIndexTab(LexiconService lexicon, LexiconGifts gifts, HeroTagService heroTags, FilterWindowManager filterWindows, ActiveFeaturesService activeFeatures,
-        AnalyticsManager analytics, GameConfig config, BackButtonManager backButtonManager, HeroesIndexFactionsListPanel2 factions, HeroesIndexHeroDetailsPanel2 details) : base(backButtonManager)
+        AnalyticsManager analytics,
+        GameConfig config, BackButtonManager backButtonManager, HeroesIndexFactionsListPanel2 factions, HeroesIndexHeroDetailsPanel2 details) : base(backButtonManager)
     {
         (_lexicon, _filter, _filterWindows, _activeFeatures, _analytics) = (lexicon, new(heroTags, config), filterWindows, activeFeatures, analytics);
         (_factions, _details) = (factions, details);

@@ -10,7 +10,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Heroes.Index;
 
 /// <summary>The open book: heroes on one tab, relics on the other.</summary>
-public sealed class IndexMainPanel(HeroesIndexTab heroesTab, RelicsIndexTab relicsTab, LexiconService lexicon, ActiveFeaturesService activeFeatures, BackButtonManager backButtonManager, ToastManager2 toasts, SignalBus signalBus,
+public sealed class IndexMainPanel(HeroesIndexTab heroesTab, RelicsIndexTab relicsTab, LexiconService lexicon, ActiveFeaturesService activeFeatures,
+    BackButtonManager backButtonManager, ToastManager2 toasts, SignalBus signalBus,
     Gamestate gamestate) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;

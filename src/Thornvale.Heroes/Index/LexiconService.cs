@@ -10,7 +10,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Heroes.Index;
 
 /// <summary>The catalogue of all heroes and relics, with what the player has found of it and what he gets for that.</summary>
-public sealed class LexiconService(Gamestate gamestate, GameConfig config, ActiveFeaturesService activeFeatures, LocalizationManager texts, InGameNotificationsService notifications,
+public sealed class LexiconService(Gamestate gamestate, GameConfig config, ActiveFeaturesService activeFeatures,
+    LocalizationManager texts, InGameNotificationsService notifications,
     PredictCreatureStatsMessage predictMessage, LexiconMessages.ClaimHeroRewardMessage heroRewardMessage, LexiconMessages.ClaimFamilyRewardMessage familyRewardMessage,
     LexiconMessages.ClaimRelicRewardMessage relicRewardMessage, ILog log)
 {
@@ -34,10 +35,12 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
         var owned = gamestate.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId).ToHashSet();
         var newHeroes = gamestate.NotificationCollection.GetNotifications<NewHeroNotificationDetails>().Values.Select(news => news.CreatureConfigId).ToHashSet();
         var heroes = config.GetLexiconHeroes()
-            .Select(hero => new HeroState(hero, gamestate.HeroesIndex.Contains(hero.CreatureConfigId), owned.Contains(hero.CreatureConfigId), newHeroes.Contains(hero.CreatureConfigId)))
+            .Select(hero => new HeroState(hero, gamestate.HeroesIndex.Contains(hero.CreatureConfigId),
+                owned.Contains(hero.CreatureConfigId), newHeroes.Contains(hero.CreatureConfigId)))
             .ToLookup(hero => hero.Config.Faction);
         foreach (var hero in heroes[CreatureFaction.UNDEFINED]) log.Error($"Hero {hero.Id} is assigned to invalid faction {hero.Config.Faction}.");
-        Factions = [.. Enum.GetValues<CreatureFaction>().Where(faction => faction != CreatureFaction.UNDEFINED).Select(faction => new FactionState(faction, [.. Sort(heroes[faction])]))];
+        Factions = [.. Enum.GetValues<CreatureFaction>().Where(faction => faction != CreatureFaction.UNDEFINED)
+            .Select(faction => new FactionState(faction, [.. Sort(heroes[faction])]))];
 
         var newRelics = gamestate.NotificationCollection.GetNotifications<NewRelicNotificationDetails>().Values.Select(news => news.RelicId).ToHashSet();
         Relics = [.. config.GetLexiconRelics().Select(relic => new RelicState(relic, gamestate.RelicsIndex.Contains(relic.RelicId), newRelics.Contains(relic.RelicId)))
@@ -85,7 +88,8 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
     public IEnumerable<RelicState> GetAllRelicsWithRewards() => Relics.Where(relic => GetRewardState(relic) == RewardState.READY && GetReward(relic) != null);
 
     /// <summary>All members of the families that are complete and not paid for yet.</summary>
-    public IEnumerable<HeroState> GetAllFamiliesWithRewards() => Factions.SelectMany(faction => faction.Heroes.Where(hero => hero.Config.HasFamily()).GroupBy(hero => hero.Config.FamilyId))
+    public IEnumerable<HeroState> GetAllFamiliesWithRewards() => Factions
+        .SelectMany(faction => faction.Heroes.Where(hero => hero.Config.HasFamily()).GroupBy(hero => hero.Config.FamilyId))
         .Where(family => GetFamilyReward([.. family]) != null && GetFamilyRewardState([.. family]) == RewardState.READY).SelectMany(family => family);
 
     /// <returns>Nothing for a find that isn't paid for.</returns>

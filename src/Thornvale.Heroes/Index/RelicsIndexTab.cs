@@ -22,7 +22,8 @@ public sealed class RelicsIndexTab : IndexTab
     readonly CatalogueList _list;
     readonly RelicsIndexRelicDetailsPanel _details;
 
-    public RelicsIndexTab(LexiconService lexicon, LexiconGifts gifts, FilterWindowManager filterWindows, ActiveFeaturesService activeFeatures, GameConfig config, BackButtonManager backButtonManager,
+    public RelicsIndexTab(LexiconService lexicon, LexiconGifts gifts, FilterWindowManager filterWindows, ActiveFeaturesService activeFeatures,
+        GameConfig config, BackButtonManager backButtonManager,
         RelicsIndexRelicDetailsPanel details) : base(backButtonManager)
     {
         (_lexicon, _filterWindows, _activeFeatures, _config, _details) = (lexicon, filterWindows, activeFeatures, config, details);

@@ -40,7 +40,8 @@ public sealed class HeroesRelicsPanel : SelectableModelBase, IHeroPanel, IChange
     readonly HashSet<string> _folded = [];
 
     public HeroesRelicsPanel(HeroesScene heroesScene, Gamestate gamestate, RelicsService relics, RelicActions actions, RelicSorter sorter, FilterWindowManager filterWindows,
-        ToastManager2 toastManager, ItemLooks looks, ActiveFeaturesService activeFeatures, SignalBus signalBus, ApplicationNavigation navigation, AnalyticsManager analytics, WebContent help)
+        ToastManager2 toastManager, ItemLooks looks, ActiveFeaturesService activeFeatures,
+        SignalBus signalBus, ApplicationNavigation navigation, AnalyticsManager analytics, WebContent help)
     {
         (_heroesScene, _gamestate, _relics, _actions, _sorter, _filterWindows) = (heroesScene, gamestate, relics, actions, sorter, filterWindows);
         (_toastManager, _looks, _activeFeatures, _signalBus, WebContent) = (toastManager, looks, activeFeatures, signalBus, help);

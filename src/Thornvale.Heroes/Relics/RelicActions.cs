@@ -23,7 +23,8 @@ public sealed class RelicActions(RelicsService relics, Gamestate gamestate, Game
     {
         if (gamestate.HeroCollection.GetItem(relic.UsedBy) is { } owner)
         {
-            var question = Ask("hero.relics.equipped_warning", relic, ButtonConfigHelper.Ok("heroes.advanced.gear.equip"), texts.GetText(LocalizationHelper.CreatureName(owner.CreatureConfigId)));
+            var question = Ask("hero.relics.equipped_warning", relic,
+                ButtonConfigHelper.Ok("heroes.advanced.gear.equip"), texts.GetText(LocalizationHelper.CreatureName(owner.CreatureConfigId)));
             if (await question != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         }
         var result = await relics.EquipRelic(hero.Id, relic.CollectionId);
@@ -41,7 +42,8 @@ public sealed class RelicActions(RelicsService relics, Gamestate gamestate, Game
     public async Task<Result> Sell(RelicData relic, Creature hero)
     {
         if (relics.GetSellReward(relic) is not { } reward) return new("No reward config found", texts.GetText("hero.relics.nobody_buys"), -2);
-        if (await Ask("hero.relics.sell", relic, ButtonConfigHelper.Buy(new(reward.Amount, reward.Name), "heroes.advanced.gear.sell")) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        if (await Ask("hero.relics.sell", relic,
+            ButtonConfigHelper.Buy(new(reward.Amount, reward.Name), "heroes.advanced.gear.sell")) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         var result = await relics.SellRelics(relic.CollectionId);
         if (!result.Success) return result;
         analytics.Send(Events.SellRelic(relic.Name, relic.Level, $"{relic.Rarity}", $"{relic.Role}", hero.CreatureConfigId));

@@ -26,7 +26,8 @@ public sealed class ItemSectionList : Component
     {
         if (_rows.LengthOf != null) return;
         _rows.SetViews<ItemSectionView, ItemSection>(_section, (view, section) => view.Show(section, this));
-        _rows.LengthOf = item => item is ItemSection section ? (section.TitleIds.Length > 0 ? TitleHeight : 0) + (section.IsExpanded ? ItemSectionView.LengthOf(section.Items.Count, _columns) + Below : 0) : 0;
+        _rows.LengthOf = item => item is ItemSection section
+            ? (section.TitleIds.Length > 0 ? TitleHeight : 0) + (section.IsExpanded ? ItemSectionView.LengthOf(section.Items.Count, _columns) + Below : 0) : 0;
     }
 
     public void Show(IReadOnlyList<ItemSection> sections)

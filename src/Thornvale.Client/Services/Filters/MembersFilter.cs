@@ -8,5 +8,6 @@ public sealed class MembersFilter
     public HashSet<MemberStatus> MemberStatuses { get; } = [];
     public bool IsActive => MemberStatuses.Count > 0 && MemberStatuses.Count < Enum.GetValues<MemberStatus>().Length;
 
-    public bool IsMatchingStatusFilter(bool isSignedForWar) => MemberStatuses.Count == 0 || MemberStatuses.Contains(isSignedForWar ? MemberStatus.TAKING_PART : MemberStatus.NOT_TAKING_PART);
+    public bool IsMatchingStatusFilter(bool isSignedForWar) =>
+        MemberStatuses.Count == 0 || MemberStatuses.Contains(isSignedForWar ? MemberStatus.TAKING_PART : MemberStatus.NOT_TAKING_PART);
 }

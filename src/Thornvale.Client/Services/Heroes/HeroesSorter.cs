@@ -24,12 +24,14 @@ public sealed class HeroesSorter(AnalyticsManager analytics, LocalizationManager
             .. sort switch
             {
                 SortHeroesBy.HIGHEST_RANK => ByRank(heroes.OrderByDescending(hero => hero.Ascension)),
-                SortHeroesBy.LOWEST_RANK => heroes.OrderBy(hero => hero.Ascension).ThenBy(hero => hero.Level).ThenByDescending(hero => hero.Rarity).ThenBy(hero => hero.Color).ThenBy(Name, byName),
+                SortHeroesBy.LOWEST_RANK => heroes.OrderBy(hero => hero.Ascension).ThenBy(hero => hero.Level)
+                    .ThenByDescending(hero => hero.Rarity).ThenBy(hero => hero.Color).ThenBy(Name, byName),
                 SortHeroesBy.HERO_FAMILY => heroes.OrderByDescending(hero => hero.Rarity).ThenBy(Family, byName).ThenBy(hero => hero.Color)
                     .ThenByDescending(hero => hero.Ascension).ThenByDescending(hero => hero.Level).ThenByDescending(hero => hero.Power),
                 SortHeroesBy.COLOR => heroes.OrderBy(hero => hero.Color).ThenByDescending(hero => hero.Ascension).ThenByDescending(hero => hero.Level)
                     .ThenByDescending(hero => hero.Rarity).ThenBy(Name, byName),
-                SortHeroesBy.NAME => heroes.OrderBy(Name, byName).ThenByDescending(hero => hero.Ascension).ThenByDescending(hero => hero.Level).ThenByDescending(hero => hero.Power),
+                SortHeroesBy.NAME => heroes.OrderBy(Name, byName).ThenByDescending(hero => hero.Ascension)
+                    .ThenByDescending(hero => hero.Level).ThenByDescending(hero => hero.Power),
                 SortHeroesBy.LAST_USED => ByRank(heroes.OrderByDescending(hero => hero.LastUsed).ThenByDescending(hero => hero.Ascension)),
                 _ => heroes.OrderByDescending(hero => hero.Power).ThenBy(Name, byName),
             },

@@ -75,8 +75,10 @@ public sealed class HeroChoiceList : Component
         card.Setup(hero);
         card.Card.State = choice.IsChosen ? Chosen : CardState.Normal;
         if (ShowsKind) card.ShowKind(hero);
-        if (ShowsProgress) card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
-        if (Wake is { } wake && choice.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED)) card.LockedCard.Setup(choice.Locks, _ => wake(hero).Forget(), () => wake(hero), _exhausted.GetRegenerationCost(hero));
+        if (ShowsProgress)
+            card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
+        if (Wake is { } wake && choice.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED))
+            card.LockedCard.Setup(choice.Locks, _ => wake(hero).Forget(), () => wake(hero), _exhausted.GetRegenerationCost(hero));
         else card.LockedCard.Setup(choice.Locks, Explain);
         card.Clicked = _ => Clicked?.Invoke(choice);
         card.LongPressed = _ => LongPressed?.Invoke(hero);

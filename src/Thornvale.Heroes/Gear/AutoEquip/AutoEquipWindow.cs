@@ -57,7 +57,8 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
     public string FreeTime => Cost > 0 ? _gearDetails.FreeTime() : "";
 
     /// <summary>What the proposal would change, without the pieces that the player doesn't want.</summary>
-    Dictionary<GearSlotType, int> Changes => AutoEquipService.GearSlotTypes.Where(slot => IsNew(slot) && !_dropped.Contains(slot)).ToDictionary(slot => slot, slot => Proposal.GearIdInSlot(slot));
+    Dictionary<GearSlotType, int> Changes => AutoEquipService.GearSlotTypes.Where(slot => IsNew(slot) && !_dropped.Contains(slot))
+        .ToDictionary(slot => slot, slot => Proposal.GearIdInSlot(slot));
 
     public bool IsNew(GearSlotType slot) => Proposal.GearIdInSlot(slot) is not Equipment.EMPTY_SLOT and var id && id != Creature.Equipment.GearIdInSlot(slot);
     public bool IsDropped(GearSlotType slot) => _dropped.Contains(slot);

@@ -142,7 +142,8 @@ sealed class GearSearch(Creature hero, IReadOnlyList<Gear> gear, GameConfig conf
             float gained = 0;
             foreach (var piece in _proposal)
                 if (piece != null)
-                    gained += piece.Gear.AdditionalStats.Append(piece.Gear.MainStat).Where(s => s.Statistics == stat && s.ModificationType == limit.Stat.ModificationType).Sum(s => s.Value);
+                    gained += piece.Gear.AdditionalStats.Append(piece.Gear.MainStat)
+                        .Where(s => s.Statistics == stat && s.ModificationType == limit.Stat.ModificationType).Sum(s => s.Value);
             gained += complete.SelectMany(HeroBonuses.OfSet).Where(s => s.Statistics == stat).Sum(s => s.Value);
             bool inPercent = stat is Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE;
             if (hero.GetBaseStat(stat) + gained / (inPercent ? 100 : 1) > limit.Limit) return stat;

@@ -51,7 +51,8 @@ public sealed class GearMainStatPresenter : Component
         var message = success ? _success : _failure;
         (_upgradeBar.FillAmount, message.Alpha) = (0, 1);
         message.Object.Rect.KillTweens();
-        await new Sequence().Append(message.Object.Rect.ScaleTo(1, .2f).From(new(.7f)).Ease(Eases.OutBack)).Interval(_waitDuration).Append(message.FadeTo(0, _fadeDuration)).Wait(cancel);
+        await new Sequence().Append(message.Object.Rect.ScaleTo(1, .2f).From(new(.7f)).Ease(Eases.OutBack)).Interval(_waitDuration)
+            .Append(message.FadeTo(0, _fadeDuration)).Wait(cancel);
     }
 
     static string Colored(string text, string color) => $"<color={color}>{text}</color>";

@@ -4,7 +4,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Heroes;
 
 /// <summary>The old statistics of a piece, or the new ones? Only a choice closes it.</summary>
-public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats) : IChanges, IQuestion<GearRerollSelectStatsWindow.SelectionOption>
+public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats)
+    : IChanges, IQuestion<GearRerollSelectStatsWindow.SelectionOption>
 {
     public enum SelectionOption { NONE, CURRENT, NEW }
 

@@ -26,7 +26,10 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
         var obstacle = rerolls.CanRerollGear(gear);
         if (obstacle != GearRerollService.RerollActionStatus.OK)
         {
-            toastManager.Show(new Toast { Description = $"gear.upgrade_panel.toast.{obstacle}".ToLowerInvariant(), DescriptionParameters = [texts.FormatAsRawNumber(rerolls.MinimalLevel)] });
+            toastManager.Show(new Toast
+            {
+                Description = $"gear.upgrade_panel.toast.{obstacle}".ToLowerInvariant(), DescriptionParameters = [texts.FormatAsRawNumber(rerolls.MinimalLevel)],
+            });
             return new((RerollStatus.INVALID, gear));
         }
         if (!await IsSure()) return new((RerollStatus.CANCELED, gear));
@@ -52,7 +55,10 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
         var question = new GenericContentWindow(windowStack)
         {
             Title = "gear.reroll_confirm.title",
-            Content = new DetailCard(LocalizationHelper.GameItemName(price.CurrencyItem)) { Look = looks.Of(price.CurrencyItem), Description = texts.GetText("gear.reroll_confirm.description") },
+            Content = new DetailCard(LocalizationHelper.GameItemName(price.CurrencyItem))
+            {
+                Look = looks.Of(price.CurrencyItem), Description = texts.GetText("gear.reroll_confirm.description"),
+            },
             CheckLabel = "gear.reroll_confirm.skip",
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             Option2 = ButtonConfigHelper.Buy(price, "gear.reroll_confirm.confirm"),

@@ -68,7 +68,8 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     public int BoosterCount => _gamestate.GameItems.GetAmount(Booster);
     public bool IsGuaranteed => BoosterTabBar.CurrentTab == GuaranteedTab;
     public bool IsBoosterActive { get; private set; }
-    public BoosterUpgradeStatus BoosterUpgrade => IsGuaranteed ? BoosterUpgradeStatus.GUARANTEED : IsBoosterActive ? BoosterUpgradeStatus.DOUBLE_RANDOM : BoosterUpgradeStatus.RANDOM;
+    public BoosterUpgradeStatus BoosterUpgrade => IsGuaranteed ? BoosterUpgradeStatus.GUARANTEED
+        : IsBoosterActive ? BoosterUpgradeStatus.DOUBLE_RANDOM : BoosterUpgradeStatus.RANDOM;
     public int DesiredUpgradeLevel { get; private set; }
     /// <summary>Blow follows blow, until the player has enough of it.</summary>
     public bool LoopUpgrade { get; private set; }

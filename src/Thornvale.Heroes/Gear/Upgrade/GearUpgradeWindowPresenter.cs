@@ -73,7 +73,8 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         DisposeOnUnbind(_cancel.Subscribe(Model.CancelLevelUp));
         DisposeOnUnbind(_reroll.Subscribe(Model.RerollAction));
         DisposeOnUnbind(_boosterButton.Subscribe(Model.ToggleBooster));
-        DisposeOnUnbind(_boosterInfo.Subscribe(() => _toolTips.Show(new IconTooltipWithDescription("game_item.power_up_upgrade_gear_booster.name", "eq_booster.resource.description", "power_up_upgrade_gear_booster"))));
+        DisposeOnUnbind(_boosterInfo.Subscribe(() => _toolTips.Show(
+            new IconTooltipWithDescription("game_item.power_up_upgrade_gear_booster.name", "eq_booster.resource.description", "power_up_upgrade_gear_booster"))));
         _desiredLevel.Ended += ParseLevelInput;
         DisposeOnUnbind(new GenericDisposable(() => _desiredLevel.Ended -= ParseLevelInput));
         Model.OnReroll += ShowReroll;
@@ -196,5 +197,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
 
     /// <summary>What the next level brings.</summary>
     static string GetHint(int level, int subStats, bool atTop) =>
-        atTop ? "max_level" : GearLevels.GetSubStatAt(level + 1) is >= 0 and var place ? place < subStats ? "upgrade" : "unlock" : level >= GearLevels.SubStats[^1] ? "main_stat" : "";
+        atTop ? "max_level"
+        : GearLevels.GetSubStatAt(level + 1) is >= 0 and var place ? place < subStats ? "upgrade" : "unlock"
+        : level >= GearLevels.SubStats[^1] ? "main_stat" : "";
 }

@@ -35,7 +35,8 @@ public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensi
     protected override bool Suits(Creature other, Creature hero) => other.Ascension == hero.Ascension;
     protected override IEnumerable<GameItem> Items => Services.Config.ascensionItemsConfig.Where(food => food.Ascension == Hero?.Ascension)
         .Select(food => new GameItem { Name = food.Name, Amount = Services.Gamestate.GameItems.GetAmount(food.Name) });
-    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.ASCENSION, FilterOptions);
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) =>
+        Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.ASCENSION, FilterOptions);
 
     protected override void RefreshButton()
     {
@@ -49,7 +50,8 @@ public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensi
         var levels = HeroTeamInfoHelper.GetHeroTeamLevelMap2(heroes, Services.Gamestate.HeroCollection);
         var answer = await creatureAscension.SendAsync(new() { Id = HeroId, PredictOnly = predictOnly, Creatures = heroes, AscensionItems = items });
         if (answer.Success && !predictOnly)
-            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.AscensionEvent(levels, items, answer.Response!.Creature!.Ascension, before.CreatureConfigId, before.Id, before.BloodStars));
+            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.AscensionEvent(
+                levels, items, answer.Response!.Creature!.Ascension, before.CreatureConfigId, before.Id, before.BloodStars));
         return new(answer, (answer.Response?.CoinCost ?? 0, answer.Response?.Creature));
     }
 

@@ -40,17 +40,21 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     readonly AnalyticsManager _analytics;
     readonly Gamestate _gamestate;
     readonly GameConfig _config;
-    readonly ButtonConfig _awakeButton = new() { Label = "heroes.awake.awake_button", Appearance = ButtonConfig.AppearanceType.PURCHASE }, _mixerButton = ButtonConfigHelper.Default("heroes.buttons.level_mixer"),
+    readonly ButtonConfig _awakeButton = new() { Label = "heroes.awake.awake_button", Appearance = ButtonConfig.AppearanceType.PURCHASE },
+        _mixerButton = ButtonConfigHelper.Default("heroes.buttons.level_mixer"),
         _upgradeButton = ButtonConfigHelper.Default("heroes.buttons.upgrade_panel");
     /// <summary>He has just been celebrated, and the player will hear what it gives.</summary>
     bool _awakened;
 
-    public HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningService service, HeroCollectionService heroes, RegionService regions, ApplicationNavigation navigation, WindowStack windowStack,
-        [Inject("ProcessingLayer")] ExclusivePanelManager processing, SignalBus signalBus, IServerClock clock, AnalyticsManager analytics, WebViewHelp help, Gamestate gamestate, GameConfig config)
+    public HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningService service, HeroCollectionService heroes, RegionService regions,
+        ApplicationNavigation navigation, WindowStack windowStack,
+        [Inject("ProcessingLayer")] ExclusivePanelManager processing, SignalBus signalBus, IServerClock clock, AnalyticsManager analytics,
+        WebViewHelp help, Gamestate gamestate, GameConfig config)
     {
         (_heroesScene, _service, _heroes, _regions, _navigation, _windowStack) = (heroesScene, service, heroes, regions, navigation, windowStack);
         (_processing, _signalBus, _clock, _analytics, _gamestate, _config) = (processing, signalBus, clock, analytics, gamestate, config);
-        BottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics, new(OpenMixer, _mixerButton), new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
+        BottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics,
+            new(OpenMixer, _mixerButton), new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
         WebContent = new(help);
         WebContent.SetTargetContent(WebViewHelpContent.AWAKE);
     }
@@ -177,7 +181,8 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     void ShowAcquireDustWindow(IReadOnlyList<GameItem> missing)
     {
         var mixer = new LinkButton("heroes.awake.find_popup.mixer", "feature_mixer", () => OpenStarDustMixer(missing is [var item] ? item.Name : ""));
-        var maps = missing.Select(item => MapOf(item.Name)).OfType<string>().Distinct().Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => OpenMap(map)));
+        var maps = missing.Select(item => MapOf(item.Name)).OfType<string>().Distinct()
+            .Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => OpenMap(map)));
         _windowStack.Push(new MissingElementWindow(_windowStack, "heroes.awake.find_popup.header", "heroes.awake.find_popup.label", [mixer, .. maps])).Forget();
     }
 

@@ -42,7 +42,8 @@ public sealed class FeedingBoard : Component
         _picked.SetViews<PickSlotPresenter, Place>(_pick, (slot, place) =>
         {
             slot.Clicked = place.Offering is { } offering ? () => _tab.Toggle(offering) : null;
-            slot.Setup(place.Offering, place.Offering is ItemOffering item ? _tab.ColorOf(item.Name) : TileColor.NEUTRAL, place.Offering == null ? "" : _gain(place.Offering), place.IsNext, _tab.NeededStars);
+            slot.Setup(place.Offering, place.Offering is ItemOffering item ? _tab.ColorOf(item.Name) : TileColor.NEUTRAL,
+                place.Offering == null ? "" : _gain(place.Offering), place.IsNext, _tab.NeededStars);
         });
         _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
         IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
@@ -62,7 +63,8 @@ public sealed class FeedingBoard : Component
     {
         Object.SetActive(!_tab.IsComplete);
         if (_tab.IsComplete) return; // there is no place for anybody
-        _sort.Setup(_tab.Sort == null ? "sort.by_weakness" : "", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => _tab.SortBy((SortHeroesBy)sort)))], (int?)_tab.Sort ?? -1);
+        _sort.Setup(_tab.Sort == null ? "sort.by_weakness" : "",
+            [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => _tab.SortBy((SortHeroesBy)sort)))], (int?)_tab.Sort ?? -1);
         _filter.On = _tab.FilterApplied;
         _storage.Object.SetActive(_tab.HasStorages);
         (_storage.Index, _storage.Selected) = (_tab.StorageIndex, _tab.UseStorage);

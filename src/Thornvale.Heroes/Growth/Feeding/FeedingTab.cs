@@ -134,7 +134,8 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
 
     protected abstract void RefreshButton();
 
-    IEnumerable<Creature> InOrder(List<Creature> heroes) => Sort is { } sort ? Services.Sorter.SortHeroes(heroes, sort) : Enumerable.Reverse(Services.Sorter.SortHeroes(heroes, SortHeroesBy.POWER));
+    IEnumerable<Creature> InOrder(List<Creature> heroes) => Sort is { } sort ? Services.Sorter.SortHeroes(heroes, sort)
+        : Enumerable.Reverse(Services.Sorter.SortHeroes(heroes, SortHeroesBy.POWER));
 
     /// <summary>One card stands for all of an item, and gives the next one. When all are chosen, it takes the last one back.</summary>
     ItemOffering Next(GameItem item)
@@ -180,7 +181,8 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         if (UseStorage)
         {
             Services.ActiveStorage.ChangeActiveStorage(storage);
-            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.StorageOpen(storage, Services.Heroes.GetCreaturesCount(storage), Services.Heroes.GetCapacity(storage)));
+            Services.Analytics.Send(
+                Services.Analytics.GamePreparationEvents.StorageOpen(storage, Services.Heroes.GetCreaturesCount(storage), Services.Heroes.GetCapacity(storage)));
         }
         Refresh();
         OnFilterChange?.Invoke();
@@ -248,7 +250,9 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     /// <summary>Whether it is the others' levels or stars that serve the hero here.</summary>
     protected virtual bool UsesGrowth => true;
 
-    /// <summary>Whether he has what the player has given him, and what doesn't pass on. Stars that he has won count where they are more than the one's for whom he would go.</summary>
+    /// <summary>
+    /// Whether he has what the player has given him, and what doesn't pass on. Stars that he has won count where they are more than the one's for whom he would go.
+    /// </summary>
     bool HasGrown(Creature hero)
     {
         if (hero.Awakening > 0 || hero.SkillTrees.Length > 0 || hero.SkillLevel > 0 || hero.PassiveSkillLevel > 0) return true;
@@ -260,7 +264,8 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     async Task<bool> LeavesGear(int heroId)
     {
         var answer = await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.gear_warning.label",
-            "heroes.windows.gear_warning.description", ButtonConfigHelper.Default("heroes.windows.gear_warning.equipment"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use")));
+            "heroes.windows.gear_warning.description",
+            ButtonConfigHelper.Default("heroes.windows.gear_warning.equipment"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use")));
         if (answer == ConfirmWindow2.ActionType.OPTION_1) await Services.HeroesScene.Open(new(Mode.EQUIPMENT, heroId));
         return answer == ConfirmWindow2.ActionType.OPTION_2;
     }
@@ -278,6 +283,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     /// <summary>To be called while they are still here.</summary>
     protected void ReportHeroes()
     {
-        if (Services.Heroes.GetCreatures(PickedHeroes) is { Count: > 0 } heroes) Services.Analytics.Send(Services.Analytics.GamePreparationEvents.StorageHeroesUsed(heroes, SortSource));
+        if (Services.Heroes.GetCreatures(PickedHeroes) is { Count: > 0 } heroes)
+            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.StorageHeroesUsed(heroes, SortSource));
     }
 }

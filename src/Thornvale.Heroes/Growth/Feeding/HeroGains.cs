@@ -35,5 +35,6 @@ public static class HeroGrowth
 {
     /// <summary>What a hero gains with each level at his ascension: health, attack and defence.</summary>
     public static string[] FormatGrowth(this LocalizationManager texts, Creature hero) =>
-        [.. new[] { hero.StatsIncrease.HealthIncrease, hero.StatsIncrease.AttackIncrease, hero.StatsIncrease.DefenseIncrease }.Select(gain => texts.FormatAsNumber((int)MathF.Round(gain)))];
+        [.. new[] { hero.StatsIncrease.HealthIncrease, hero.StatsIncrease.AttackIncrease, hero.StatsIncrease.DefenseIncrease }
+            .Select(gain => texts.FormatAsNumber((int)MathF.Round(gain)))];
 }

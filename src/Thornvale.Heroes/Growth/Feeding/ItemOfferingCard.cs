@@ -28,7 +28,8 @@ public sealed class ItemOfferingCard : Component
         _amount.Value = left > 0 ? _texts.FormatAsNumber(left) : "";
         var look = _looks.Of(item);
         _picture.Setup(look.Picture);
-        (_card.TileColor, _card.HeroName, _card.Rarity, _card.State) = (color, gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, left == 0 ? CardState.Taken : CardState.Normal);
+        (_card.TileColor, _card.HeroName, _card.Rarity, _card.State) =
+            (color, gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, left == 0 ? CardState.Taken : CardState.Normal);
     }
 
     protected override void Awake()

@@ -31,7 +31,8 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
     /// <summary>Anybody can serve here: so nobody goes by mistake who is hard to replace.</summary>
     protected override string? WhyMissed(Creature hero) => base.WhyMissed(hero) ??
         (hero.Rarity >= CreatureRarity.RARE ? "rare_warning"
-        : Services.Heroes.GetCreatures().Any(other => other.Id != hero.Id && other.CreatureConfigId == hero.CreatureConfigId && !PickedHeroes.Contains(other.Id)) ? null : "last_warning");
+        : Services.Heroes.GetCreatures().Any(other => other.Id != hero.Id
+            && other.CreatureConfigId == hero.CreatureConfigId && !PickedHeroes.Contains(other.Id)) ? null : "last_warning");
 
     protected override void RefreshButton() => (ConfirmButton.Price, ConfirmButton.Currency, ConfirmButton.Enabled) = (Cost, Cost > 0 ? "coin" : "", Cost > 0);
 

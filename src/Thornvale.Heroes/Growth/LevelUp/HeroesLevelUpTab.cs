@@ -26,7 +26,8 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
     public int TotalPickedExperience => Picked.Sum(ExperienceOf);
     int NeededToTop => Hero is { } hero ? Services.Config.CreatureUpgradeCostsConfig.GetUpgradeCostToMaxLevel(hero.Ascension, hero.Level) - hero.Experience : 0;
 
-    protected override string? WhyEnough => TotalPickedExperience >= NeededToTop ? "heroes.level_up.max_level_reached" : Picked.Count >= MostPicks ? "heroes.level_up.max_items_selected" : null;
+    protected override string? WhyEnough => TotalPickedExperience >= NeededToTop ? "heroes.level_up.max_level_reached"
+        : Picked.Count >= MostPicks ? "heroes.level_up.max_items_selected" : null;
 
     protected override string SortSetting => SettingsManager.HEROES_LEVELUP_FILTER;
     protected override GamePreparationEvents.SortSource SortSource => GamePreparationEvents.SortSource.LEVEL_UP;
@@ -34,7 +35,8 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
         .Select(item => new GameItem { Name = item.Name, Amount = Services.Gamestate.GameItems.GetAmount(item.Name) });
     protected override bool FiltersItems => true;
     public override TileColor ColorOf(string item) => Services.Config.ExperienceConfig.GetConfigByName(item)?.Color ?? TileColor.NEUTRAL;
-    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowWithDummies(filter, GamePreparationEvents.FiltersSource.LEVEL_UP, FilterOptions);
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) =>
+        Services.FilterWindows.CreateHeroesFilterWindowWithDummies(filter, GamePreparationEvents.FiltersSource.LEVEL_UP, FilterOptions);
 
     /// <summary>Heroes and items of his own colour teach him more.</summary>
     public int ExperienceOf(Offering offering) => Hero is not { } hero ? 0 : offering switch

@@ -9,7 +9,8 @@ namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>Knows the skill trees, which the server tells when they are first needed, and sends what the player does with them.</summary>
 public sealed class HeroSkillTreeService(HeroCollectionService heroes, GameConfig config, GetSkillTreeForHeroMessage getSkillTreeForHero,
-    UpgradeHeroSkillTreeMainStatMessage upgradeMainStat, BuySkillTreeNodeMessage buySkillTreeNode, ResetHeroSkillTreeMessage resetHeroSkillTree, SacrificeHeroesMessage sacrificeHeroes)
+    UpgradeHeroSkillTreeMainStatMessage upgradeMainStat, BuySkillTreeNodeMessage buySkillTreeNode,
+    ResetHeroSkillTreeMessage resetHeroSkillTree, SacrificeHeroesMessage sacrificeHeroes)
 {
     readonly Dictionary<string, List<HeroSkillTreeConfig>> _trees = [];
     /// <summary>Of the configuration with which the trees came: another one may have others.</summary>

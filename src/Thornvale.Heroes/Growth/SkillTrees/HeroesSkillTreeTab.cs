@@ -41,8 +41,10 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
     Action? _afterCelebration;
     bool _busy;
 
-    public HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes, SkillTreeWindows windows, WindowStack windowStack, ToastManager2 toasts,
-        DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics, Gamestate gamestate, ApplicationNavigation navigation, AnalyticsManager analytics)
+    public HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes,
+        SkillTreeWindows windows, WindowStack windowStack, ToastManager2 toasts,
+        DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics, Gamestate gamestate,
+        ApplicationNavigation navigation, AnalyticsManager analytics)
     {
         (_heroesScene, _trees, _heroes, _windows, _windowStack, _toasts) = (heroesScene, trees, heroes, windows, windowStack, toasts);
         (_dialogs, _settings, _analytics, _gamestate) = (dialogs, settings, skillTreeAnalytics, gamestate);

@@ -49,7 +49,10 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
         analytics.SendSacrificeHeroEvent(hero, levels, items, points);
         Clear();
         Refresh();
-        Services.Toasts.Show(new Toast { Description = "skill_tree.sacrificing_heroes.hero_sacrificed.toast", Items = [new() { Name = SkillTreeRules.Material, Amount = points }] });
+        Services.Toasts.Show(new Toast
+        {
+            Description = "skill_tree.sacrificing_heroes.hero_sacrificed.toast", Items = [new() { Name = SkillTreeRules.Material, Amount = points }],
+        });
         return result;
     }
 }

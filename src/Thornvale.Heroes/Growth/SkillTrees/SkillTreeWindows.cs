@@ -23,7 +23,8 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
     {
         var name = LocalizationHelper.GetSkillTreeMainAttributeName(attribute);
         var window = Window(new DetailCard(name) { Look = new($"stat_{attribute}".ToLowerInvariant()), Description = texts.GetText("skill_tree.upgrade_window.message") },
-            "skill_tree.upgrade_window.title", Close, ButtonConfigHelper.Buy(new(cost, SkillTreeRules.Material), "skill_tree.upgrade_button"), "skill_tree.upgrade_window.dont_ask");
+            "skill_tree.upgrade_window.title", Close,
+            ButtonConfigHelper.Buy(new(cost, SkillTreeRules.Material), "skill_tree.upgrade_button"), "skill_tree.upgrade_window.dont_ask");
         var answer = await windowStack.Ask(window);
         return (answer == ActionType.OPTION_2, window.Checked);
     }
@@ -56,7 +57,8 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
     static DetailCard OfSkill(HeroSkillTreeConfig.Node node) => new(LocalizationHelper.PassiveSkillNameKey(node.PassiveAbilityId)) { Look = new(node.IconId) };
 
     Task<ActionType> Ask(DetailCard card, ButtonConfig option1, ButtonConfig? option2 = null) => windowStack.Ask(Window(
-        card with { Description = HighlightedNumbers.In(texts.GetText(card.Name.Replace(".name", ".description", StringComparison.Ordinal))) }, "creature.skill.kind.passive", option1, option2));
+        card with { Description = HighlightedNumbers.In(texts.GetText(card.Name.Replace(".name", ".description", StringComparison.Ordinal))) },
+        "creature.skill.kind.passive", option1, option2));
 
     GenericContentWindow Window(object content, string title, ButtonConfig option1, ButtonConfig? option2, string check = "") =>
         new(windowStack) { Title = title, Content = content, Option1 = option1, Option2 = option2, CheckLabel = check };

@@ -18,7 +18,8 @@ using static Thornvale.Client.Ui.Windows.ConfirmWindow2;
 namespace Thornvale.Heroes.Growth.Skills;
 
 /// <summary>Books, and heroes of his family, raise a hero's skills. Nobody knows which one before.</summary>
-public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgradeMessage skillUpgrade, OnboardingService onboarding, CreatureSkills skills, DetailCards cards, ItemLooks looks, LocalizationManager texts)
+public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgradeMessage skillUpgrade, OnboardingService onboarding,
+    CreatureSkills skills, DetailCards cards, ItemLooks looks, LocalizationManager texts)
     : FeedingTab(services, new() { Label = "heroes.skills.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false, DoubleLine = true })
 {
     public override Mode Mode => Mode.SKILLS_LEVEL_UP;
@@ -38,11 +39,14 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     protected override string SortSetting => SettingsManager.SKILL_LEVEL_UP_FILTER;
     protected override GamePreparationEvents.SortSource SortSource => GamePreparationEvents.SortSource.SKILL_LEVEL_UP;
     protected override bool Suits(Creature other, Creature hero) => other.FamilyId == hero.FamilyId;
-    protected override IEnumerable<GameItem> Items => Services.Config.SkillbooksConfig.Skillbooks.Where(book => Hero is { } hero && Services.Config.SkillbooksConfig.CanTeach(book.Id, hero))
+    protected override IEnumerable<GameItem> Items => Services.Config.SkillbooksConfig.Skillbooks
+        .Where(book => Hero is { } hero && Services.Config.SkillbooksConfig.CanTeach(book.Id, hero))
         .Select(book => new GameItem { Name = book.Id, Amount = Services.Gamestate.GameItems.GetAmount(book.Id) });
-    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.SKILL_UP, FilterOptions);
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) =>
+        Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.SKILL_UP, FilterOptions);
 
-    Price Price => Services.Config.SkillsLevelsPricesConfig.GetPriceForRarity(Hero?.Rarity ?? CreatureRarity.UNDEFINED) is var one ? new(one.Cost * Picked.Count, one.CurrencyItem) : default;
+    Price Price => Services.Config.SkillsLevelsPricesConfig.GetPriceForRarity(Hero?.Rarity ?? CreatureRarity.UNDEFINED) is var one
+        ? new(one.Cost * Picked.Count, one.CurrencyItem) : default;
 
     protected override void RefreshButton() =>
         (ConfirmButton.Price, ConfirmButton.Currency, ConfirmButton.Enabled) = (Price.Cost, Picked.Count > 0 ? Price.CurrencyItem : "", Picked.Count > 0);
@@ -103,14 +107,17 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
                 skill == gains[^1].Skill ? "global.buttons.close" : "global.buttons.next"));
     }
 
-    GenericContentWindow Window(string title, DetailCard card, string button) => new(Services.WindowStack) { Title = title, Content = card, Option1 = ButtonConfigHelper.Ok(button) };
+    GenericContentWindow Window(string title, DetailCard card, string button) =>
+        new(Services.WindowStack) { Title = title, Content = card, Option1 = ButtonConfigHelper.Ok(button) };
 
     void Report(Creature before, List<string> items, SkillUpgradeMessage.Response raised)
     {
         var events = Services.Analytics.GamePreparationEvents;
         Services.Analytics.Send(events.UpgradeSkill(before.AppearanceId, before.Id, items.CountBy(item => item).ToDictionary(),
             new Dictionary<string, int> { [raised.SkillId] = raised.SkillLeveledBy, [raised.PassiveSkillId] = raised.PassiveSkillLeveledBy }));
-        if (raised.SkillLeveledBy > 0 && before.GetOpenActiveLevels(Levels) == raised.SkillLeveledBy) Services.Analytics.Send(events.SkillMaxed(before.AppearanceId, before.Id, raised.SkillId));
-        if (raised.PassiveSkillLeveledBy > 0 && before.GetOpenPassiveLevels(Levels) == raised.PassiveSkillLeveledBy) Services.Analytics.Send(events.SkillMaxed(before.AppearanceId, before.Id, raised.PassiveSkillId));
+        if (raised.SkillLeveledBy > 0 && before.GetOpenActiveLevels(Levels) == raised.SkillLeveledBy)
+            Services.Analytics.Send(events.SkillMaxed(before.AppearanceId, before.Id, raised.SkillId));
+        if (raised.PassiveSkillLeveledBy > 0 && before.GetOpenPassiveLevels(Levels) == raised.PassiveSkillLeveledBy)
+            Services.Analytics.Send(events.SkillMaxed(before.AppearanceId, before.Id, raised.PassiveSkillId));
     }
 }

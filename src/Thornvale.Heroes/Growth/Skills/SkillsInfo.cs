@@ -20,7 +20,8 @@ public sealed class SkillsInfo : Component
     {
         _picture.Setup(skill.Icon);
         _name.IDS = skill.Name;
-        _level.Value = top == 0 ? "" : skill.Level >= top ? _texts.GetText("heroes.skills_level.label_max") : _texts.GetText("heroes.skills_level.label", $"{skill.Level}", $"{top}");
+        _level.Value = top == 0 ? ""
+            : skill.Level >= top ? _texts.GetText("heroes.skills_level.label_max") : _texts.GetText("heroes.skills_level.label", $"{skill.Level}", $"{top}");
         _level.Color = skill.Level >= top ? Palette.TextGold : Palette.TextSoft;
     }
 

@@ -69,7 +69,8 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
         foreach (var rarity in heroes.GroupBy(hero => hero.Config.Rarity).OrderByDescending(group => group.Key))
         {
             yield return new IndexRarityHeader(rarity.Key);
-            var families = rarity.GroupBy(hero => inFamilies && hero.Config.HasFamily() ? hero.Config.FamilyId : "").ToLookup(family => family.Key.Length > 0 && family.Count() > 1);
+            var families = rarity.GroupBy(hero => inFamilies && hero.Config.HasFamily() ? hero.Config.FamilyId : "")
+                .ToLookup(family => family.Key.Length > 0 && family.Count() > 1);
             foreach (var family in families[true])
             {
                 HeroState[] members = [.. family];

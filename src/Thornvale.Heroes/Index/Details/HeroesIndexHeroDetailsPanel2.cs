@@ -13,7 +13,8 @@ using Thornvale.Heroes.Index.Gifts;
 namespace Thornvale.Heroes.Index.Details;
 
 /// <summary>Shows what a hero can become, whether the player has met him or not, and what the meeting brings.</summary>
-public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, LexiconGifts gifts, ActiveFeaturesService activeFeatures, AwakeningService awakening, DetailCards cards, WindowStack windowStack,
+public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, LexiconGifts gifts, ActiveFeaturesService activeFeatures,
+    AwakeningService awakening, DetailCards cards, WindowStack windowStack,
     AnalyticsManager analytics, YadService yad, GameConfig config) : IChanges
 {
     public enum ShowStatsType { ASCENSION, AWAKENING, BLOOD_STARS }
@@ -93,7 +94,10 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
     public Task ShowSkill(CreatureSkill skill)
     {
         if (config.SkillsLevelsConfig.GetLevelsSkillConfig(skill.Id) is { MaxLevel: > 1 } levels) skill = skill with { Level = levels.MaxLevel };
-        return windowStack.Ask(new GenericContentWindow(windowStack) { Title = skill.Kind, Content = cards.Of(skill), Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") });
+        return windowStack.Ask(new GenericContentWindow(windowStack)
+        {
+            Title = skill.Kind, Content = cards.Of(skill), Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close"),
+        });
     }
 
     public async Task OpenAwakeningInfo()

@@ -32,7 +32,8 @@ public sealed class HeroesIndexHeroDetailsPanelPresenter2 : PanelBase<HeroesInde
     [SceneField] LexiconGiftPresenter _gift = null!;
     string _shown = "";
 
-    public override void Initialize() => _heroes.SetViews<HeroesTopBarIconPresenter, HeroState>(_hero, (view, hero) => view.Setup(hero, hero.Id == Model.SelectedHero.Id, () => Model.SelectHero(hero)));
+    public override void Initialize() => _heroes.SetViews<HeroesTopBarIconPresenter, HeroState>(_hero,
+        (view, hero) => view.Setup(hero, hero.Id == Model.SelectedHero.Id, () => Model.SelectHero(hero)));
 
     protected override void Awake()
     {

@@ -8,7 +8,8 @@ using Thornvale.Heroes.Index.Gifts;
 namespace Thornvale.Heroes.Index.Relics;
 
 /// <summary>Shows a relic, whether the player has found it or not, and what the find brings.</summary>
-public sealed class RelicsIndexRelicDetailsPanel(LexiconService lexicon, LexiconGifts gifts, WindowStack windowStack, DetailCards cards, CreatureWindowManager creatureWindows, GameConfig config) : IChanges
+public sealed class RelicsIndexRelicDetailsPanel(LexiconService lexicon, LexiconGifts gifts, WindowStack windowStack, DetailCards cards,
+    CreatureWindowManager creatureWindows, GameConfig config) : IChanges
 {
     public event Action? OnChange;
 
@@ -40,8 +41,10 @@ public sealed class RelicsIndexRelicDetailsPanel(LexiconService lexicon, Lexicon
     public Task ShowMatchingHeroesWindow() => Relic is { } relic ? windowStack.Ask(CreateHeroes(relic)) : Task.CompletedTask;
 
     internal GenericContentWindow CreateHeroes(RelicData relic) =>
-        Create("index.relic.heroes", new HeroesMatchingToRelicList(relic, [.. lexicon.Heroes.Select(hero => hero.Config).Where(relic.Config.Suits).OrderBy(hero => hero.AppearanceId, StringComparer.Ordinal)],
+        Create("index.relic.heroes", new HeroesMatchingToRelicList(relic,
+            [.. lexicon.Heroes.Select(hero => hero.Config).Where(relic.Config.Suits).OrderBy(hero => hero.AppearanceId, StringComparer.Ordinal)],
             hero => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.RELICS_INDEX).Forget()));
 
-    GenericContentWindow Create(string title, object content) => new(windowStack) { Title = title, Content = content, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") };
+    GenericContentWindow Create(string title, object content) =>
+        new(windowStack) { Title = title, Content = content, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") };
 }

@@ -36,7 +36,8 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
     /// <summary>How the keys of their texts go on.</summary>
     static readonly Dictionary<Type, string> Kinds = new()
     {
-        [typeof(MembersFilter.MemberStatus)] = "war_member", [typeof(CreatureLockFilter)] = "lock", [typeof(HeroesLeaderSkillStatFilter)] = "stat", [typeof(HeroesLeaderSkillAreaFilter)] = "area",
+        [typeof(MembersFilter.MemberStatus)] = "war_member", [typeof(CreatureLockFilter)] = "lock",
+        [typeof(HeroesLeaderSkillStatFilter)] = "stat", [typeof(HeroesLeaderSkillAreaFilter)] = "area",
         [typeof(Skill)] = "skill", [typeof(Buff)] = "buff", [typeof(Debuff)] = "debuff", [typeof(ToggleDummiesOptionsFilter)] = "dummies",
         [typeof(Stat)] = "gear_stat", [typeof(GearFilter.GearCheckBox)] = "gear", [typeof(RelicFilterSet.SpecialFilters)] = "relic",
         [typeof(InboxFilter.Category)] = "inbox",

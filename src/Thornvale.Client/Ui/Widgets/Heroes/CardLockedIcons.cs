@@ -8,7 +8,8 @@ public sealed class CardLockedIcons : Component
 {
     static readonly CapturingFeature[] Shown =
     [
-        CapturingFeature.HERO_LOCKED, CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.FUSION_INFO, CapturingFeature.FUSION_LOCK, CapturingFeature.GUILD_WAR_TEAM,
+        CapturingFeature.HERO_LOCKED, CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.FUSION_INFO,
+        CapturingFeature.FUSION_LOCK, CapturingFeature.GUILD_WAR_TEAM,
     ];
 
     /// <summary>In the order of the features.</summary>

@@ -38,14 +38,17 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
         int Level(string id, int stored) => showLevels && skills.CanSkillBeLeveled(id) ? stored + 1 : 0;
         var found = new List<CreatureSkill>();
         if (skills.GetActiveSkillConfig(activeId) is { } active)
-            found.Add(new(SkillUse.ACTIVE, active.IconId, LocalizationHelper.SkillNameKey(BaseId(activeId)), LocalizationHelper.SkillDescriptionKey(activeId)) { Id = activeId, Level = Level(activeId, level) });
+            found.Add(new(SkillUse.ACTIVE, active.IconId, LocalizationHelper.SkillNameKey(BaseId(activeId)), LocalizationHelper.SkillDescriptionKey(activeId))
+                { Id = activeId, Level = Level(activeId, level) });
         // Those without a picture only help the others.
         if (passiveIds.Select(skills.GetPassiveSkillConfig).FirstOrDefault(ability => ability is { PassiveIcon.Length: > 0 }) is { PassiveAbilityId: var passiveId } passive)
             found.Add(Passive(SkillUse.PASSIVE, passive.PassiveIcon, passiveId) with { Level = Level(passiveId, passiveLevel) });
         if (leaderId.Length > 0 && skills.GetLeaderSkillConfig(leaderId) is { } leader)
-            found.Add(new(SkillUse.LEADER, leader.PassiveIcon, LocalizationHelper.SkillNameKey(leaderId), LocalizationHelper.SkillDescriptionKey(leaderId)) { Id = leaderId, Bonus = Bonus(leader) });
+            found.Add(new(SkillUse.LEADER, leader.PassiveIcon, LocalizationHelper.SkillNameKey(leaderId), LocalizationHelper.SkillDescriptionKey(leaderId))
+                { Id = leaderId, Bonus = Bonus(leader) });
         if (relic != null && config.GetRelicData(relic.ConfigId, relic.Level) is { } worn)
-            found.Add(Passive(SkillUse.RELIC, worn.Icon, worn.LeveledPassiveEffectId) with { Name = LocalizationHelper.RelicName(worn.Name), Level = Level(worn.LeveledPassiveEffectId, worn.Level) });
+            found.Add(Passive(SkillUse.RELIC, worn.Icon, worn.LeveledPassiveEffectId)
+                with { Name = LocalizationHelper.RelicName(worn.Name), Level = Level(worn.LeveledPassiveEffectId, worn.Level) });
         return found;
     }
 

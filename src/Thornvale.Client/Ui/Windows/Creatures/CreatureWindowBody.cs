@@ -78,7 +78,8 @@ public sealed class CreatureWindowBody : Component
         _rarity.IDS = $"heroes.rarity.{who.Rarity.ToString().ToLowerInvariant()}";
         _rarityText.Color = RarityColorSet.GetColor(who.Rarity);
         Show(_class, _classIcon, who.Class != CreatureClass.UNDEFINED, LocalizationHelper.CreatureClass(who.Class), "class_" + who.Class.ToString().ToLowerInvariant());
-        Show(_faction, _factionIcon, who.Faction != CreatureFaction.UNDEFINED, LocalizationHelper.CreatureFactionName(who.Faction), AssetPaths.FactionIcon(who.Faction, small: true));
+        Show(_faction, _factionIcon, who.Faction != CreatureFaction.UNDEFINED,
+            LocalizationHelper.CreatureFactionName(who.Faction), AssetPaths.FactionIcon(who.Faction, small: true));
         _relic.Object.SetActive(who.Relic != null);
         if (who.Relic is { } relic) _relic.Setup(_looks.OfRelic(relic.Config.RelicId, relic.Level));
     }

@@ -13,7 +13,8 @@ public sealed partial class CreatureWindowManager
     {
         bool enemy = creature.Team == BattleTeam.ENEMIES, duel = battleType is BattleType.PVP_OFFENSE or BattleType.PVP_DEFENSE;
         // Enemies tell only what helps against them, other players' teams not even that. Developers see all.
-        bool guarded = enemy && !switches.IsFeatureActive(Features.DEBUG_DISPLAY_ENEMY_STATS), secret = guarded && (duel || battleType is BattleType.SPARRING or BattleType.GUILD_WAR);
+        bool guarded = enemy && !switches.IsFeatureActive(Features.DEBUG_DISPLAY_ENEMY_STATS),
+            secret = guarded && (duel || battleType is BattleType.SPARRING or BattleType.GUILD_WAR);
         return Open(new(windowStack, toolTipManager)
         {
             IsBattle = true,
@@ -21,7 +22,8 @@ public sealed partial class CreatureWindowManager
             CreatureType = enemy ? CreatureType.ENEMY : CreatureType.HERO,
             Details = Describe(creature.Creature, isDead: !creature.Alive),
             Skills = skills.Of(creature.Creature, showLevels: true),
-            Statuses = [.. creature.GetPassiveEffectViews().Where(effect => effect.EffectIcon.Length > 0 && !effect.HideEffect).Select(Describe), .. creature.TimedEffects.Select(Describe)],
+            Statuses = [.. creature.GetPassiveEffectViews().Where(effect => effect.EffectIcon.Length > 0 && !effect.HideEffect).Select(Describe),
+                .. creature.TimedEffects.Select(Describe)],
             Equipment = enemy ? [] : GearOf(creature.Creature.Equipment),
             Vitality = secret ? null : new(creature.Health, creature.MaxHealth, creature.Mana, creature.Shield, creature.MaxShield),
             Stats = secret ? [] : stats.Of(creature, full: !guarded),
@@ -32,7 +34,8 @@ public sealed partial class CreatureWindowManager
     static CreatureStatus Describe(IPassiveEffectView effect) => new(effect.EffectIcon,
         LocalizationHelper.PassiveSkillNameKey(CreatureSkills.BaseId(effect.PassiveAbilityId)), LocalizationHelper.PassiveSkillDescriptionKey(effect.PassiveAbilityId))
     {
-        Count = effect is not ICounterPassiveEffectView counted ? null : counted.DisplayMethod == DisplayMethodType.RAW ? counted.Counter : Math.Max(0, counted.Threshold - counted.Counter) + 1,
+        Count = effect is not ICounterPassiveEffectView counted ? null
+            : counted.DisplayMethod == DisplayMethodType.RAW ? counted.Counter : Math.Max(0, counted.Threshold - counted.Counter) + 1,
     };
 
     static CreatureStatus Describe(TimedEffect effect) => new(effect.Icon, LocalizationHelper.TimedEffectNameKey(effect.Config.TimedEffectId),

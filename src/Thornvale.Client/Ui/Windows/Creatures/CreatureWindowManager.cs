@@ -54,7 +54,8 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
     {
         var isOwn = guilds.IsCurrentUser(ownerId);
         if (isOwn && !useWarData) return OpenPlayerHeroWindow(hero.Id, fromLocation);
-        return isOwn || guilds.IsActionPossible(GuildAction.VIEW_ALL_MEMBERS_EQUIPMENT) ? OpenGuildWarHeroDetailedWindow(hero, fromLocation) : OpenGuildWarHeroBasicWindow(hero, fromLocation);
+        return isOwn || guilds.IsActionPossible(GuildAction.VIEW_ALL_MEMBERS_EQUIPMENT) ? OpenGuildWarHeroDetailedWindow(hero, fromLocation)
+            : OpenGuildWarHeroBasicWindow(hero, fromLocation);
     }
 
     /// <summary>With all that the war knows of the hero.</summary>

@@ -14,7 +14,8 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
     public Task Explain(CapturingFeature reason)
     {
         if (reason == CapturingFeature.TRAINING_ARENA) return OfferArena();
-        if (reason is not (CapturingFeature.TEAM_FULL or CapturingFeature.HERO_DUPLICATE)) toasts.Show(new Toast { Description = Words(reason) }); // the card and the team above it show those already
+        // The card and the team above it show those already.
+        if (reason is not (CapturingFeature.TEAM_FULL or CapturingFeature.HERO_DUPLICATE)) toasts.Show(new Toast { Description = Words(reason) });
         return Task.CompletedTask;
     }
 

@@ -17,7 +17,8 @@ public sealed class TitanExhaustedHelper(PriceQuestion question, GameConfig conf
     {
         var tired = heroes.OfType<Creature>().Where(TitanExhaustion.IsExhausted).ToArray();
         if (tired.Length == 0) return Task.FromResult(Result.Ok);
-        return question.Buy(GetRegenerationCost(tired), "guild.windows.regeneration_title", tired.Length > 1 ? "guild.windows.regeneration_all_message" : "guild.windows.regeneration_hero_message",
+        return question.Buy(GetRegenerationCost(tired), "guild.windows.regeneration_title",
+            tired.Length > 1 ? "guild.windows.regeneration_all_message" : "guild.windows.regeneration_hero_message",
             "guild.windows.regeneration_confirm", "TITAN_EXHAUSTED", async () =>
             {
                 var reply = await regenerate.SendAsync(new() { HeroIds = [.. tired.Select(hero => hero.Id)] });

@@ -65,8 +65,10 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
             .With("filters.leader_stat", Known(LeaderStats, choice => choice.SelectedLeaderSkillStats), filter.SelectedLeaderSkillStats)
             .With("filters.leader_area", Known(Enum.GetValues<HeroesLeaderSkillAreaFilter>(), choice => choice.SelectedLeaderSkillAreas), filter.SelectedLeaderSkillAreas)
             .With("filters.skill", Known(Enum.GetValues<HeroesSkillFilter>(), choice => choice.SelectedHeroSkills), filter.SelectedHeroSkills)
-            .WithExpandable("filters.buff", Known(Enum.GetValues<HeroesStatusesBuffFilter>(), choice => choice.SelectedBuffSkills), filter.SelectedBuffSkills, saver?.IsBuffExpanded ?? false)
-            .WithExpandable("filters.debuff", Known(Enum.GetValues<HeroesStatusesDebuffFilter>(), choice => choice.SelectedDebuffSkills), filter.SelectedDebuffSkills, saver?.IsDebuffExpanded ?? false);
+            .WithExpandable("filters.buff", Known(Enum.GetValues<HeroesStatusesBuffFilter>(), choice => choice.SelectedBuffSkills),
+                filter.SelectedBuffSkills, saver?.IsBuffExpanded ?? false)
+            .WithExpandable("filters.debuff", Known(Enum.GetValues<HeroesStatusesDebuffFilter>(), choice => choice.SelectedDebuffSkills),
+                filter.SelectedDebuffSkills, saver?.IsDebuffExpanded ?? false);
     }
 
     /// <summary>Those of the values that find any of the game's heroes. To try them all takes long, so it is done once for each configuration.</summary>
