@@ -40,7 +40,8 @@ static class GuildSamples
 
     public static GenericContentWindow RefusedByGuild(WindowStack windowStack) => new(windowStack)
     {
-        Title = "guild.windows.request_label", Content = new GuildNotice("barbarians_banner", "The Late Risers", "They have no bed left.", IsGood: false), Option2 = ButtonConfigHelper.Ok("guild.button.ok"),
+        Title = "guild.windows.request_label", Content = new GuildNotice("barbarians_banner", "The Late Risers", "They have no bed left.", IsGood: false),
+        Option2 = ButtonConfigHelper.Ok("guild.button.ok"),
     };
 
     public static GuildCheckInRewardWindow CheckInReward(SampleGuild sample, Func<GuildCheckInRewardWindow> window)
@@ -49,7 +50,8 @@ static class GuildSamples
         return window();
     }
 
-    public sealed class SampleGuild(GuildDetails guild, Gamestate gamestate, IUserAccount account, GameConfig config, IServerClock clock, UserDetailsBroadcast details, SignalBus signals)
+    public sealed class SampleGuild(GuildDetails guild, Gamestate gamestate, IUserAccount account, GameConfig config, IServerClock clock, UserDetailsBroadcast details,
+        SignalBus signals)
     {
         public GuildsScenePanel Open(GuildsScenePanel panel, GuildTabs tabs, GuildsScenePanelTab tab)
         {
@@ -80,12 +82,16 @@ static class GuildSamples
             guild.RaidBoss = new()
             {
                 Id = 12, Rank = 9, EndTimestamp = now + 33840,
-                Titan = new() { CreatureConfigId = titan.CreatureConfigId, AppearanceId = Grumbol, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45, Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000 },
+                Titan = new() { CreatureConfigId = titan.CreatureConfigId, AppearanceId = Grumbol, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45,
+                    Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000 },
                 BattleConfig = new() { BattlefieldName = "silverhorn", Cost = new() { Name = "titan_key", Amount = 1 } },
             };
             foreach (var (index, id) in members.Index().Take(8))
                 for (int fight = 0; fight < 1 + index % 3; fight++)
-                    guild.RaidBoss.FightHistory.SetItem($"{index}-{fight}", new() { BattleId = $"{index}-{fight}", PlayerId = id, StartTimestamp = now - 4000, EndTimestamp = now - 3900, TitanReceiveDamage = 61_200 - 4_100 * index });
+                    guild.RaidBoss.FightHistory.SetItem($"{index}-{fight}", new()
+                    {
+                        BattleId = $"{index}-{fight}", PlayerId = id, StartTimestamp = now - 4000, EndTimestamp = now - 3900, TitanReceiveDamage = 61_200 - 4_100 * index,
+                    });
             Introduce(members, now);
             signals.Fire(new OnFullGuildChangedSignal());
         }
@@ -102,7 +108,8 @@ static class GuildSamples
                         UserId = id, Username = Names[index], Level = 20 + index, Avatar = new() { AvatarName = heroes[index].AppearanceId }, Tags = index > 2 ? ["computer"] : [],
                         IsOnline = index is 1 or 3 or 5, LastActivityTimestamp = now - 5400 * index, CurrentGuildJoinRequestTimestamp = now - 9_000_000,
                     },
-                    Top5Heroes = new() { UserId = id, Power = 14980 - 310 * index, Heroes = [.. heroes.Take(5).Select(hero => new SimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 20 })] },
+                    Top5Heroes = new() { UserId = id, Power = 14980 - 310 * index,
+                        Heroes = [.. heroes.Take(5).Select(hero => new SimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 20 })] },
                 };
             details.Handle(JsonConvert.SerializeObject(new { Status = true, Response = known }));
         }

@@ -34,7 +34,8 @@ public sealed class CompanyTests : IDisposable
         {
             leader = (await _game.Server.Get<Accounts>().SignIn("elsewhere")).PlayerId;
             await _game.Server.Get<Transactions>().Act(leader, player => player.Change(state => state.GameItems).Add("coin", 100_000));
-            await Ask(leader, "guild/Create", new GuildCreateMessage.Request { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly });
+            await Ask(leader, "guild/Create",
+                new GuildCreateMessage.Request { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly });
         });
         _game.EnterGuilds();
         var list = _game.App.Get<GuildListPanel>();

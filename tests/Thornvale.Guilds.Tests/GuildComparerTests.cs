@@ -14,7 +14,8 @@ public sealed class GuildComparerTests
 
     static Guild Create(string name, int members = 10, int power = 100, GuildType type = GuildType.Open, string language = "GERMAN", int tier = 0, long until = Now + 1) => new()
     {
-        Name = name, MembersCount = members, MaxMembers = 30, GuildPower = power, Type = type, CountryCode = language, PreviousCheckInTier = tier, NextCheckInRewardTimestamp = until,
+        Name = name, MembersCount = members, MaxMembers = 30, GuildPower = power, Type = type, CountryCode = language, PreviousCheckInTier = tier,
+        NextCheckInRewardTimestamp = until,
     };
 
     [Theory]
@@ -23,5 +24,6 @@ public sealed class GuildComparerTests
     [InlineData(GuildSortBy.MEMBER_COUNT, "ru", "full, checked in, for all, foreign, outdated, french, closed, small")]
     [InlineData(GuildSortBy.MEMBER_COUNT, "pl", "full, checked in, foreign, for all, outdated, french, closed, small")]
     public void What_the_player_wants_stands_first(GuildSortBy sortBy, string language, string expected) =>
-        Assert.Equal(expected, string.Join(", ", Guilds.OrderByDescending(guild => guild, new GuildComparer(sortBy, GuildLanguages.Of(language), level: 10, Now)).Select(guild => guild.Name)));
+        Assert.Equal(expected,
+            string.Join(", ", Guilds.OrderByDescending(guild => guild, new GuildComparer(sortBy, GuildLanguages.Of(language), level: 10, Now)).Select(guild => guild.Name)));
 }

@@ -17,7 +17,8 @@ public sealed class CrystaliumLesson(ArenaLesson lesson, CurrencyPanel2 currenci
 
     public IDisposable Begin() => lesson.Begin(ContentType.PVP_CRYSTALIUM,
     [
-        (INTRO, new() { Words = new DialogPanel { Narrator = DialogPanel.NarratorType.WANDA, Message = "tutorial.dialogues.pvp_crystalium_intro", ContinueButtonLabel = "tutorial.button.begin", Offset = 400 } }),
+        (INTRO, new() { Words = new DialogPanel { Narrator = DialogPanel.NarratorType.WANDA, Message = "tutorial.dialogues.pvp_crystalium_intro",
+            ContinueButtonLabel = "tutorial.button.begin", Offset = 400 } }),
         (CURRENCY, new() { Words = Say("currency", SimpleDialogPanel.PositionType.TOP, -380), Light = ShowCurrency }),
         (STATS, Explain(STATS, "stats", SimpleDialogPanel.PositionType.BOTTOM, 200)),
         (COLOR, Explain(COLOR, "color", SimpleDialogPanel.PositionType.TOP, -740)),

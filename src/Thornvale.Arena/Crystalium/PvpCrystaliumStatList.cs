@@ -47,7 +47,8 @@ public sealed class PvpCrystaliumStatList(CrystaliumService crystalium, WindowSt
         if (!bought.Success) return bought;
         toasts.Show(new Toast
         {
-            Type = ToastType.GLOW, Description = $"crystalium.toast.levelup_{statistic.ToString().ToLowerInvariant()}", DescriptionParameters = [after.GetBonus(texts, withSign: true)],
+            Type = ToastType.GLOW, Description = $"crystalium.toast.levelup_{statistic.ToString().ToLowerInvariant()}",
+            DescriptionParameters = [after.GetBonus(texts, withSign: true)],
         });
         analytics.Send(analytics.PvpEvents.Crystalium(color, statistic, before.Level, cost.Cost));
         return bought;

@@ -27,13 +27,15 @@ static class DragonsSamples
         return panel;
     }
 
-    public static TavernSelectTeamPanel TavernTeam(Func<InactiveTavernMissionData, TavernSelectTeamPanel> panels, DragonsTavernService tavern, Gamestate gamestate, GameConfig config)
+    public static TavernSelectTeamPanel TavernTeam(Func<InactiveTavernMissionData, TavernSelectTeamPanel> panels, DragonsTavernService tavern, Gamestate gamestate,
+        GameConfig config)
     {
         Open(gamestate, config);
         return panels(tavern.GetMissions().OfType<InactiveTavernMissionData>().First());
     }
 
-    public static FinishTavernMissionWindow FinishTavernMissionWindow(WindowStack windows, TavernPass pass, SignalBus signals, DragonsTavernService tavern, Gamestate gamestate, GameConfig config)
+    public static FinishTavernMissionWindow FinishTavernMissionWindow(WindowStack windows, TavernPass pass, SignalBus signals, DragonsTavernService tavern, Gamestate gamestate,
+        GameConfig config)
     {
         Open(gamestate, config);
         var (prizes, withPass) = DragonsTavernService.CreatePotentialPrizesForMissions(tavern.GetMissions().Take(3));

@@ -15,7 +15,8 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>The way to the arena. Between two cycles there is nobody to fight, and a panel says when it goes on.</summary>
 public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEndPanel, PvpArena arena, PvpService service, RootSceneHelper rootSceneHelper,
-    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack, BackButtonManager back, Func<LockedPvp> lockedPvp) : NavigationElementBase
+    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack, BackButtonManager back,
+    Func<LockedPvp> lockedPvp) : NavigationElementBase
 {
     const string Art = "local_arena";
     static readonly CurrencyType[] Currencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];

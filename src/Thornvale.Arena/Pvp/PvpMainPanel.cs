@@ -29,8 +29,8 @@ public sealed class PvpMainPanel : SelectableModelBase, ITabbedPanel
     readonly PvpTabsLesson _lesson;
     readonly BackButtonManager _backButton;
 
-    public PvpMainPanel(IEnumerable<IPvpTab> panels, SignalBus signals, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, PvpTabsLesson lesson,
-        BackButtonManager backButton, WebContent help)
+    public PvpMainPanel(IEnumerable<IPvpTab> panels, SignalBus signals, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad,
+        PvpTabsLesson lesson, BackButtonManager backButton, WebContent help)
     {
         (_signals, _guide, _features, _analytics, _yad, _lesson, _backButton, WebContent) = (signals, guide, features, analytics, yad, lesson, backButton, help);
         _panels = panels.ToDictionary(panel => panel.Tab);

@@ -8,7 +8,8 @@ namespace Thornvale.Arena.Pvp;
 [GallerySamples]
 static class PvpSamples
 {
-    public static WinStreakInfoWindow WinStreakInfoWindow(WindowStack windowStack, GameConfig config) => new(windowStack, 3, config.PvpBattleConfig.WinStreakConfig.PercentBonusPerLevel);
+    public static WinStreakInfoWindow WinStreakInfoWindow(WindowStack windowStack, GameConfig config) =>
+        new(windowStack, 3, config.PvpBattleConfig.WinStreakConfig.PercentBonusPerLevel);
 
     public static LeagueRewardWindow LeagueRewardWindow(WindowStack windowStack) =>
         new(windowStack) { IsCycleReward = true, Reward = new() { PreviousLeagueId = "gold_2", PreviousPoints = 1430, PreviousRank = 87 } };

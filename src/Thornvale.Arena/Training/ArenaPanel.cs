@@ -16,8 +16,9 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
-public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases, BattleInput input,
-    ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds) : SelectableModelBase, IChanges
+public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases,
+    BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds)
+    : SelectableModelBase, IChanges
 {
     static readonly CurrencyType[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 
@@ -70,14 +71,16 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
         var result = await arena.CollectHero(slotId, reassign: true);
         if (!result.Success || hero == null) return result;
         sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
-        analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, hero.Level, gamestate.HeroCollection.GetItem(hero.Id)?.Level ?? hero.Level + 1, "arena_xp", hero.BloodStars));
+        analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, hero.Level,
+            gamestate.HeroCollection.GetItem(hero.Id)?.Level ?? hero.Level + 1, "arena_xp", hero.BloodStars));
         return result;
     }
 
     /// <param name="collections">What the yards do in which somebody is done.</param>
     public Task<Result> CollectAll(IEnumerable<Task<Result>> collections) => rewards.ClaimAll(collections, "arena");
 
-    public Task<Result> Unlock(int slotId) => purchases.Buy(UnlockCost(slotId), "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>
+    public Task<Result> Unlock(int slotId) =>
+        purchases.Buy(UnlockCost(slotId), "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>
     {
         analytics.Send(analytics.GamePreparationEvents.ArenaSlotUnlock(slotId));
         return arena.UnlockSlot(slotId);

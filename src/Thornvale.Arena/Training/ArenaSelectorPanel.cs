@@ -86,5 +86,6 @@ public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
     public Task ShowHero(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.ARENA);
 
     Task<Result> ConfirmSelection() => _navigation.GoBackAfter<Result>(async () =>
-        CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await _arena.AssignHeroToSlot(CurrentHeroId, _slotId) : await _arena.CollectHero(_slotId, reassign: false));
+        CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await _arena.AssignHeroToSlot(CurrentHeroId, _slotId)
+            : await _arena.CollectHero(_slotId, reassign: false));
 }

@@ -89,7 +89,8 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _dummy.Object.SetActive(Slot.Unlocked);
         _door.SetActive(!Slot.Unlocked);
         _gain.Object.SetActive(hero != null);
-        if (hero != null) _gain.Label = _texts.GetText(panel.IsFaster ? "arena.slot.title.per_hour.prime" : "arena.slot.title.per_hour", _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
+        if (hero != null) _gain.Label = _texts.GetText(panel.IsFaster ? "arena.slot.title.per_hour.prime" : "arena.slot.title.per_hour",
+            _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
         _upgrade.Object.SetActive(Slot.Unlocked && panel.NextLevelOf(Slot) != null);
         _yardLevel.Object.SetActive(Slot.Unlocked);
         _yardLevel.Label = _texts.GetText("arena.slot.yard", _texts.FormatAsScope(Slot.SlotLevel, panel.HighestSlotLevel));
@@ -120,10 +121,12 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _dummy.Data = _assets.Get<FigureData>(look switch { Look.WORN => "dummy-worn", Look.DONE => "dummy-done", _ => "dummy" });
         _dummy.Play("idle", loop: true);
         _hero.Play("idle", loop: true);
-        _action.Appearance = look switch { Look.DONE => ButtonConfig.AppearanceType.PURCHASE, Look.FREE => ButtonConfig.AppearanceType.DEFAULT, _ => ButtonConfig.AppearanceType.UNIMPORTANT };
+        _action.Appearance = look switch { Look.DONE => ButtonConfig.AppearanceType.PURCHASE, Look.FREE => ButtonConfig.AppearanceType.DEFAULT,
+            _ => ButtonConfig.AppearanceType.UNIMPORTANT };
         _action.LabelIds = look switch
         {
-            Look.CLOSED => "arena.slot.upgrade_button.unlock", Look.FREE => "arena.slot.choose", Look.DONE => _panel!.HeroIn(Slot) is { } hero && _panel.IsLastLevel(hero) ? "arena.slot.levelup_button.label_max" : "heroes.buttons.level_up",
+            Look.CLOSED => "arena.slot.upgrade_button.unlock", Look.FREE => "arena.slot.choose",
+            Look.DONE => _panel!.HeroIn(Slot) is { } hero && _panel.IsLastLevel(hero) ? "arena.slot.levelup_button.label_max" : "heroes.buttons.level_up",
             _ => "arena.slot.change",
         };
         if (look == Look.CLOSED) _action.SetIconWithValue(_panel!.UnlockCost(_id));

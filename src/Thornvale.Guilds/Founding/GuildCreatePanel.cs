@@ -33,8 +33,8 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
     readonly CustomButton _confirm;
     GuildDraft _before = new();
 
-    public GuildCreatePanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, GuildNotices notices, GameConfig config, NameValidationService names, NotEnoughResources notEnough,
-        WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, ApplicationNavigation navigation)
+    public GuildCreatePanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, GuildNotices notices, GameConfig config, NameValidationService names,
+        NotEnoughResources notEnough, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, ApplicationNavigation navigation)
     {
         (_guilds, _guild, _tabs, _notices, _config, _names, _notEnough, _windowStack, _toasts, _signals, _analytics) =
             (guilds, guild, tabs, notices, config.GuildsConfig, names, notEnough, windowStack, toasts, signals, analytics);
@@ -112,7 +112,8 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
         {
             await _windowStack.Ask(new InformationWindow(_windowStack)
             {
-                Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.create_guild.title", DescriptionIds = "guild.create_guild.name_not_set", ConfirmIds = "guild.button.ok",
+                Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.create_guild.title", DescriptionIds = "guild.create_guild.name_not_set",
+                ConfirmIds = "guild.button.ok",
             });
             return Result.Ok;
         }
@@ -143,7 +144,8 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
     {
         var updated = await _guilds.UpdateGuild(new()
         {
-            clanId = _guild.Id, countryCode = Draft.CountryCode, name = Draft.Name, description = Draft.Description, banner = Draft.Banner, type = Draft.Type, adminGender = AdminGender,
+            clanId = _guild.Id, countryCode = Draft.CountryCode, name = Draft.Name, description = Draft.Description, banner = Draft.Banner, type = Draft.Type,
+            adminGender = AdminGender,
         });
         if (!updated.Success) return updated;
         _analytics.Send(_analytics.GamePreparationEvents.GuildEdit(Draft.Type, Draft.CountryCode));

@@ -34,8 +34,10 @@ public sealed class GuildCreatePanelPresenter : PanelBase<GuildCreatePanel>
     {
         DisposeOnUnbind(_nameButton.Subscribe(Model.OpenGuildNameInput));
         DisposeOnUnbind(_descriptionButton.Subscribe(Model.OpenGuildDescriptionInput));
-        _type.Setup("", [new("guild.create.open", () => Model.Change(draft => draft with { IsOpen = true })), new("guild.create.closed", () => Model.Change(draft => draft with { IsOpen = false }))]);
-        _language.Setup("", [.. Languages.Select(language => new DropdownChoice($"guild.language.{language.ToString().ToLowerInvariant()}", () => Model.Change(draft => draft with { Language = language })))]);
+        _type.Setup("", [new("guild.create.open", () => Model.Change(draft => draft with { IsOpen = true })),
+            new("guild.create.closed", () => Model.Change(draft => draft with { IsOpen = false }))]);
+        _language.Setup("", [.. Languages.Select(language =>
+            new DropdownChoice($"guild.language.{language.ToString().ToLowerInvariant()}", () => Model.Change(draft => draft with { Language = language })))]);
         _gender.Setup("", [new("guild.gender.male", () => Model.SwitchAdminGender(Gender.MALE)), new("guild.gender.female", () => Model.SwitchAdminGender(Gender.FEMALE))]);
         Follow(Model, Refresh);
     }

@@ -16,7 +16,8 @@ public sealed class GuildHistoryPanel : GuildPanelBase
     /// <summary>The days of each tab: the first one and the one before which it ends. Day 1 is today.</summary>
     static readonly (GuildHistoryPanelTab Tab, string Label, int FromDay, int ToDay)[] Tabs =
     [
-        (GuildHistoryPanelTab.TODAY, "guild.history.today", 1, 2), (GuildHistoryPanelTab.YESTERDAY, "guild.history.yesterday", 2, 3), (GuildHistoryPanelTab.LAST_WEEK, "guild.history.week", 1, 7),
+        (GuildHistoryPanelTab.TODAY, "guild.history.today", 1, 2), (GuildHistoryPanelTab.YESTERDAY, "guild.history.yesterday", 2, 3),
+        (GuildHistoryPanelTab.LAST_WEEK, "guild.history.week", 1, 7),
     ];
 
     readonly GuildDetails _guild;
@@ -24,7 +25,8 @@ public sealed class GuildHistoryPanel : GuildPanelBase
     readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
 
-    public GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals, AnalyticsManager analytics, GuildChatBar chatBar)
+    public GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals, AnalyticsManager analytics,
+        GuildChatBar chatBar)
         : base(guilds, userDetails)
     {
         (_guild, _windowStack, _signals, _analytics) = (guild, windowStack, signals, analytics);

@@ -19,7 +19,8 @@ public sealed class GuildComparer(GuildSortBy sortBy, GuildLanguage? language, i
         (guild.Type == GuildType.Open && HasRoom(guild) && guild.JoinConditions.CommanderLevel <= level, CheckInTier(guild), Score(guild.CountryCode));
 
     (int Wish, bool HasRoom, int Members, bool IsOpen, int CheckInTier, int Language) Rank(Guild guild) => (
-        sortBy == GuildSortBy.POWER ? guild.GuildPower : guild.MembersCount, HasRoom(guild), guild.MembersCount, guild.Type == GuildType.Open, CheckInTier(guild), Score(guild.CountryCode));
+        sortBy == GuildSortBy.POWER ? guild.GuildPower : guild.MembersCount, HasRoom(guild), guild.MembersCount, guild.Type == GuildType.Open, CheckInTier(guild),
+        Score(guild.CountryCode));
 
     public static bool HasRoom(Guild guild) => guild.MembersCount < guild.MaxMembers;
 

@@ -11,8 +11,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>The guilds that a player can join, and all others by their name.</summary>
-public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, LocalizationManager texts, Gamestate gamestate, IServerClock clock, ActiveFeaturesService features,
-    WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin) : GuildPanelBase(guilds, userDetails), IGuildPanel
+public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, LocalizationManager texts, Gamestate gamestate,
+    IServerClock clock, ActiveFeaturesService features, WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     const int ShortestName = 2;
     List<Guild> _all = [];

@@ -8,7 +8,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds;
 
 /// <summary>The strongest guilds of the vale.</summary>
-public sealed class GuildRankingPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack) : GuildPanelBase(guilds, userDetails), IGuildPanel
+public sealed class GuildRankingPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack)
+    : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     const int Places = 100;
 

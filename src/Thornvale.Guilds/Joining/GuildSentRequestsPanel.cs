@@ -9,7 +9,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>The guilds whose answer the player waits for.</summary>
-public sealed class GuildSentRequestsPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack) : GuildPanelBase(guilds, userDetails), IGuildPanel
+public sealed class GuildSentRequestsPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack)
+    : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     /// <summary>Nothing until they have come.</summary>
     public IReadOnlyList<Guild>? Requests { get; private set; }

@@ -12,8 +12,8 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Guilds;
 
 /// <summary>What the guild's shields bring. Yesterday's prize can be taken here; a new day closes the window.</summary>
-public sealed class GuildCheckInRewardWindow(WindowStack windowStack, GuildsService guilds, GuildDetails guild, GameConfig config, ToastMessageCreator toasts, ItemTooltipHelper items,
-    RefreshTimer refreshTimer, AnalyticsManager analytics) : SelectableModelBase
+public sealed class GuildCheckInRewardWindow(WindowStack windowStack, GuildsService guilds, GuildDetails guild, GameConfig config, ToastMessageCreator toasts,
+    ItemTooltipHelper items, RefreshTimer refreshTimer, AnalyticsManager analytics) : SelectableModelBase
 {
     readonly long _day = guild.CheckInRewards.NextRewardTimestamp;
 

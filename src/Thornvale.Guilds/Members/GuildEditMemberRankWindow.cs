@@ -16,8 +16,8 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Guilds;
 
 /// <summary>Gives a member another rank, as far as there is room in it. The leader can hand over his own.</summary>
-public sealed class GuildEditMemberRankWindow(MemberData member, GuildDetails guild, GuildsService guilds, IUserAccount account, UserDetailsService userDetails, WindowStack windowStack,
-    ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics) : SelectableModelBase, IChanges
+public sealed class GuildEditMemberRankWindow(MemberData member, GuildDetails guild, GuildsService guilds, IUserAccount account, UserDetailsService userDetails,
+    WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 

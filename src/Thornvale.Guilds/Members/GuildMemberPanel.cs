@@ -12,8 +12,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds;
 
 /// <summary>The player's guild: its shields of today, its members, and what his rank lets him do with them.</summary>
-public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, GuildSettings settings, GuildRulesService rules, MemberWindows windows, UserDetailsService userDetails,
-    WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow,
+public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, GuildSettings settings, GuildRulesService rules, MemberWindows windows,
+    UserDetailsService userDetails, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow,
     Lazy<GuildsScene> scene) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     public Guild Guild => guild.ToGuild();

@@ -35,8 +35,9 @@ public sealed class GuildSettings(GuildsService guilds, GuildDetails guild, Guil
 
     public async Task Leave()
     {
-        var question = ConfirmWindow2.Create(windowStack, "guild.windows.leave_prompt_label", EndsWithPlayer ? "guild.windows.leave_and_end_description" : "guild.windows.leave_prompt_description",
-            ButtonConfigHelper.EmptyCancel("guild.button.cancel"), ButtonConfigHelper.Quit("guild.buttons.confirm_leave"));
+        var question = ConfirmWindow2.Create(windowStack, "guild.windows.leave_prompt_label",
+            EndsWithPlayer ? "guild.windows.leave_and_end_description" : "guild.windows.leave_prompt_description", ButtonConfigHelper.EmptyCancel("guild.button.cancel"),
+            ButtonConfigHelper.Quit("guild.buttons.confirm_leave"));
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return;
         var left = await guilds.LeaveGuild();
         if (!left.Success)

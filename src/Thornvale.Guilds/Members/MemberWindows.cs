@@ -12,8 +12,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>What can be seen of a player, and done with a member of the own guild.</summary>
-public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, LocalizationManager texts, ToastManager2 toasts,
-    AnalyticsManager analytics, SendGiftService gifts, Func<MemberData, GuildEditMemberRankWindow> editRank)
+public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, LocalizationManager texts,
+    ToastManager2 toasts, AnalyticsManager analytics, SendGiftService gifts, Func<MemberData, GuildEditMemberRankWindow> editRank)
 {
     const int LongestReason = 180;
 
@@ -41,8 +41,8 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
     public InputFieldWindow CreateFarewell(MemberData member) => new(windowStack, toasts, "")
     {
         Subject = (member.UserDetailsBaseInfo, texts.GetText(LocalizationHelper.GetGuildRankLabel(member.Rank, member.RankGender))),
-        HeaderIds = "guild.kicking_member.reason_header", DescriptionIds = "guild.kicking_member.question", DescriptionIdsParams = [Text.Escape(member.UserDetailsBaseInfo.Username)],
-        MaxCharactersLimit = LongestReason, Save = reason => Kick(member.UserId, reason),
+        HeaderIds = "guild.kicking_member.reason_header", DescriptionIds = "guild.kicking_member.question",
+        DescriptionIdsParams = [Text.Escape(member.UserDetailsBaseInfo.Username)], MaxCharactersLimit = LongestReason, Save = reason => Kick(member.UserId, reason),
     };
 
     async Task<Result> Kick(int userId, string reason)
@@ -59,7 +59,7 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
         var userId = member.UserId;
         TitanFightSummary[] fights = [.. guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == userId && fight.EndTimestamp > 0) ?? []];
         var titan = guild.RaidBoss?.Titan.CreatureConfigId;
-        return new(guilds.GetCheckInCount(userId, 1, 2), titan == null ? "" : texts.GetText(LocalizationHelper.CreatureName(titan)), fights.Length, fights.Sum(fight => fight.TitanReceiveDamage),
-            member.LastActivityTimestamp, guilds.IsMemberOnline(userId));
+        return new(guilds.GetCheckInCount(userId, 1, 2), titan == null ? "" : texts.GetText(LocalizationHelper.CreatureName(titan)), fights.Length,
+            fights.Sum(fight => fight.TitanReceiveDamage), member.LastActivityTimestamp, guilds.IsMemberOnline(userId));
     }
 }

@@ -27,7 +27,8 @@ public sealed class MemberCard : Component
         _clicked = clicked;
         _halo.SetActive(glows);
         _about.SetActive(member != null);
-        if (member != null) Show(ProfileInfo.FromUserDetailsBaseInfo(member.UserDetailsBaseInfo), member.UserDetailsTop5Heroes.Power, isMember ? member.Rank : null, member.RankGender);
+        if (member != null) Show(ProfileInfo.FromUserDetailsBaseInfo(member.UserDetailsBaseInfo), member.UserDetailsTop5Heroes.Power, isMember ? member.Rank : null,
+            member.RankGender);
     }
 
     /// <param name="rank">Nothing for somebody who is no member any more.</param>

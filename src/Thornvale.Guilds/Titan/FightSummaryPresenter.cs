@@ -25,12 +25,14 @@ public sealed class FightSummaryPresenter : Component
         _damage.Value = _texts.FormatAsNumber(fight.TitanReceiveDamage);
         _best.SetActive(summary.IsBest);
         _details.SetActive(fight.PlayerHeroes.Length > 0);
-        float dealt = fight.PlayerHeroes.Sum(hero => hero.DealtDamage), received = fight.PlayerHeroes.Sum(hero => hero.ReceiveDamage), healed = fight.PlayerHeroes.Sum(hero => hero.Healed);
+        float dealt = fight.PlayerHeroes.Sum(hero => hero.DealtDamage), received = fight.PlayerHeroes.Sum(hero => hero.ReceiveDamage),
+            healed = fight.PlayerHeroes.Sum(hero => hero.Healed);
         foreach (var (index, card) in _heroes.Index())
         {
             var hero = fight.PlayerHeroes.ElementAtOrDefault(index);
             card.Object.SetActive(hero != null);
-            if (hero != null) card.Setup(hero, dealt, received, healed, () => _creatures.OpenGuildMemberHeroWindow(hero.Creature, CreatureWindowLocation.TITAN_SUMMARY).Forget(), isDead: false);
+            if (hero != null) card.Setup(hero, dealt, received, healed, () => _creatures.OpenGuildMemberHeroWindow(hero.Creature, CreatureWindowLocation.TITAN_SUMMARY).Forget(),
+                isDead: false);
         }
         var all = dealt + fight.DragonDamageDealt + fight.BoostersDamageDealt;
         _dragon.Setup(fight.DragonDamageDealt, all);

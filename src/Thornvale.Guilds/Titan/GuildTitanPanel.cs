@@ -16,9 +16,10 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds;
 
 /// <summary>The guild's titan of the day, the way into a fight, and who has hit him hardest.</summary>
-public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Gamestate gamestate, GuildTabs tabs, TitanRewards rewards, TitanChestsClaim claim, UserDetailsService userDetails,
-    InGameNotificationsService notifications, ApplicationNavigation navigation, WindowStack windowStack, ToastManager2 toasts, CreatureWindowManager creatures, LocalizationManager texts,
-    SignalBus signals, AnalyticsManager analytics, Lazy<GuildsScene> scene) : GuildPanelBase(guilds, userDetails), IGuildPanel
+public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Gamestate gamestate, GuildTabs tabs, TitanRewards rewards, TitanChestsClaim claim,
+    UserDetailsService userDetails, InGameNotificationsService notifications, ApplicationNavigation navigation, WindowStack windowStack, ToastManager2 toasts,
+    CreatureWindowManager creatures, LocalizationManager texts, SignalBus signals, AnalyticsManager analytics, Lazy<GuildsScene> scene)
+    : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     public RaidBoss? Boss => guild.RaidBoss;
     public IReadOnlyList<TitanFightsPlayerData> PlayersList { get; private set; } = [];

@@ -59,7 +59,8 @@ public sealed class GuildTitanRewardsPanel(GuildsService guilds, GuildDetails gu
     public string NameOf(GuildTitanDamageTier tier) => LocalizationHelper.GetTitanRewardChestName(tier.Tier, DisplayedRewardType);
 
     public string DamageOf(GuildTitanDamageTier tier) =>
-        texts.GetText(tier.Tier == 1 ? "guild.titans.chest.tier_damage_top" : "guild.titans.chest.tier_damage_range", texts.FormatAsNumber(tier.DamageMin), texts.FormatAsNumber(tier.DamageMax));
+        texts.GetText(tier.Tier == 1 ? "guild.titans.chest.tier_damage_top" : "guild.titans.chest.tier_damage_range", texts.FormatAsNumber(tier.DamageMin),
+            texts.FormatAsNumber(tier.DamageMax));
 
     /// <summary>What may be in a chest.</summary>
     public Task DisplayRewards(GuildTitanDamageTier tier) => windowStack.Push(new GenericContentWindow(windowStack)

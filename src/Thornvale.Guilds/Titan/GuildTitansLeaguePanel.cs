@@ -11,7 +11,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>All titans that a guild can rise to, the strongest first, and the best that each of them brings.</summary>
-public sealed class GuildTitansLeaguePanel(GuildsService guilds, GuildDetails guild, GameConfig config, OwnProfile player, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
+public sealed class GuildTitansLeaguePanel(GuildsService guilds, GuildDetails guild, GameConfig config, OwnProfile player, WindowStack windowStack)
+    : SelectableModelBase, IGuildPanel, IChanges
 {
     public event Action? OnChange;
 

@@ -16,7 +16,8 @@ public sealed class MemberFightsWindow(WindowStack windowStack, IEnumerable<Raid
 
     static IEnumerable<object> Describe(int day, RaidBoss titan, int userId)
     {
-        TitanFightSummary[] fights = [.. titan.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == userId && fight.EndTimestamp > 0).OrderBy(fight => fight.StartTimestamp)];
+        TitanFightSummary[] fights = [.. titan.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == userId && fight.EndTimestamp > 0)
+            .OrderBy(fight => fight.StartTimestamp)];
         var best = fights.MaxBy(fight => fight.TitanReceiveDamage);
         yield return new TitanOfFights(titan, day, fights.Length, fights.Sum(fight => fight.TitanReceiveDamage));
         foreach (var (index, fight) in fights.Index()) yield return new FightOfMember(fight, index + 1, fight == best && fight.TitanReceiveDamage > 0);

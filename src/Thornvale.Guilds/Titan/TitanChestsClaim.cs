@@ -18,7 +18,8 @@ public sealed class TitanChestsClaim(GuildsService guilds, IUserAccount account,
     public async Task Open(RaidBoss titan)
     {
         ClaimGuildTitanRewardsMessage.Response? claimed = null;
-        await windowStack.Ask(Chest(TitanRewardType.INDIVIDUAL, titan.PlayerPrizes.GetItem(account.UserId)!.PlayerTier, EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
+        int tier = titan.PlayerPrizes.GetItem(account.UserId)!.PlayerTier;
+        await windowStack.Ask(Chest(TitanRewardType.INDIVIDUAL, tier, EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
         {
             var reply = await guilds.ClaimTitanRewards(titan.Id);
             if (!reply.Success) return new(reply.Error);
@@ -28,13 +29,15 @@ public sealed class TitanChestsClaim(GuildsService guilds, IUserAccount account,
         }));
         if (claimed is not { GuildPrizes.Count: > 0 }) return;
         analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.GuildDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Guild));
-        await windowStack.Ask(Chest(TitanRewardType.GUILD, claimed.GuildDamageTier, EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST, ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
+        await windowStack.Ask(Chest(TitanRewardType.GUILD, claimed.GuildDamageTier, EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST,
+            ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
     }
 
     /// <summary>The more damage, the finer the chest.</summary>
     ClaimChestRewardWindow Chest(TitanRewardType type, int tier, string source, Func<Task<Result<List<RewardItem>>>> prizes) => new(windowStack)
     {
-        Title = type == TitanRewardType.GUILD ? "guild.titans.chest.guild_prize_label" : "guild.titans.chest.player_prize_label", Note = texts.GetText(LocalizationHelper.GetTitanRewardChestName(tier, type)),
-        Chest = TitanRewards.GetChest(tier), Source = source, Location = CreatureWindowLocation.GUILD, HasClaimButton = true, GetPrizes = prizes,
+        Title = type == TitanRewardType.GUILD ? "guild.titans.chest.guild_prize_label" : "guild.titans.chest.player_prize_label",
+        Note = texts.GetText(LocalizationHelper.GetTitanRewardChestName(tier, type)), Chest = TitanRewards.GetChest(tier), Source = source, Location = CreatureWindowLocation.GUILD,
+        HasClaimButton = true, GetPrizes = prizes,
     };
 }

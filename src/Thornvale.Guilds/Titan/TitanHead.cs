@@ -34,6 +34,7 @@ public sealed class TitanHead : Component
         else _health.Value = part;
         _left.Value = _texts.GetText("guild.titans.health", _texts.FormatAsNumber(left), _texts.FormatAsNumber(titan.Health));
         var damage = _rewards.GetDamage(TitanRewardType.GUILD);
-        _chests.Setup([.. _rewards.GetTiers(TitanRewardType.GUILD).Select(tier => (Math.Clamp(tier.DamageMin / (float)Math.Max(1, titan.Health), .04f, .96f), tier.Tier, damage >= tier.DamageMin))]);
+        _chests.Setup([.. _rewards.GetTiers(TitanRewardType.GUILD)
+            .Select(tier => (Math.Clamp(tier.DamageMin / (float)Math.Max(1, titan.Health), .04f, .96f), tier.Tier, damage >= tier.DamageMin))]);
     }
 }

@@ -18,10 +18,12 @@ public sealed class TitanRewards(GuildsService guilds, GuildDetails guild, IUser
     int? _titan;
 
     /// <summary>The best first. Nothing until they have come.</summary>
-    public IReadOnlyList<GuildTitanDamageTier> GetTiers(TitanRewardType type) => _titan != guild.RaidBoss?.Id ? [] : type == TitanRewardType.GUILD ? _tiers.GuildTiers : _tiers.IndividualTiers;
+    public IReadOnlyList<GuildTitanDamageTier> GetTiers(TitanRewardType type) =>
+        _titan != guild.RaidBoss?.Id ? [] : type == TitanRewardType.GUILD ? _tiers.GuildTiers : _tiers.IndividualTiers;
 
     public long GetDamage(TitanRewardType type) =>
-        guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => type == TitanRewardType.GUILD || fight.PlayerId == account.UserId).Sum(fight => fight.TitanReceiveDamage) ?? 0;
+        guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => type == TitanRewardType.GUILD || fight.PlayerId == account.UserId)
+            .Sum(fight => fight.TitanReceiveDamage) ?? 0;
 
     public int OwnFights => guild.RaidBoss?.FightHistory.AllItemsEnumerable.Count(fight => fight.PlayerId == account.UserId) ?? 0;
 

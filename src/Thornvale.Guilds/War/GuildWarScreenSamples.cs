@@ -15,16 +15,18 @@ static class GuildWarScreenSamples
     public static RewardsInfoWindow RewardsInfo(WindowStack windowStack) => new(windowStack);
     public static DonateWindow Donation(DonateWindow window) => window;
     public static HandicapInfoWindow Handicap(WindowStack windowStack) => new(windowStack, 2);
-    public static TrapSelectorWindow Traps(WindowStack windowStack, ToastManager2 toasts, GuildWarService war) => new(windowStack, toasts, war, new("", 1, new(), null, default) { Field = new("Gate", false) });
+    public static TrapSelectorWindow Traps(WindowStack windowStack, ToastManager2 toasts, GuildWarService war) =>
+        new(windowStack, toasts, war, new("", 1, new(), null, default) { Field = new("Gate", false) });
 
     public static GuildWarFinishPanel WarFinish(WarMemberWindows members)
     {
         static GuildWarUserWithPoints Player(string name) => new(new() { Username = name, Level = 20, Avatar = new() { AvatarName = "brannoc" } }, 60, 20);
         return new(new()
         {
-            Status = BattleStatus.WON, UserGuildId = "7", CommonChestAmount = 5, TreasureChestAmount = 1, LeagueScores = new() { ScoreChange = 60, CurrentPoints = 1_220, RankingPlace = 12, League = "SILVER" },
-            GuildsResults = new() { ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 }, ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 } },
-            UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
+            Status = BattleStatus.WON, UserGuildId = "7", CommonChestAmount = 5, TreasureChestAmount = 1,
+            LeagueScores = new() { ScoreChange = 60, CurrentPoints = 1_220, RankingPlace = 12, League = "SILVER" },
+            GuildsResults = new() { ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 },
+                ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 } }, UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
         }, "", members);
     }
 }

@@ -20,7 +20,8 @@ public sealed class DragonSkillCards(WindowStack windows, DragonsService dragons
         {
             if (old.Unlocked == now.Unlocked && old.Id == now.Id) continue;
             DetailLevel gained = Level(now, after, reached: true) with { IsNew = true };
-            yield return Window(now, old.Unlocked ? [Level(old, after, reached: true), gained] : [gained], texts.GetText(old.Unlocked ? "dragons.skill_upgraded" : "dragons.skill_unlocked"));
+            yield return Window(now, old.Unlocked ? [Level(old, after, reached: true), gained] : [gained],
+                texts.GetText(old.Unlocked ? "dragons.skill_upgraded" : "dragons.skill_unlocked"));
         }
     }
 

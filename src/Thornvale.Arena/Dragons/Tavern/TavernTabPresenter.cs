@@ -107,7 +107,9 @@ public sealed class TavernTabPresenter : PanelBase<TavernTab>
     void RefreshHighlight()
     {
         var missions = Model.MissionsList.Missions.Select(mission => _list.GetView(TavernMissionsList.KeyOf(mission))?.Object.Get<ITavernMissionView>());
-        var target = Model.Highlight == TavernTab.HighlightType.ADVENTURE_LEVEL ? _levelPanel : missions.Select(mission => mission?.Find(Model.Highlight)).FirstOrDefault(part => part != null);
-        _lesson.PointAt(target, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER, beside: Model.Highlight is TavernTab.HighlightType.SELECT_TEAM or TavernTab.HighlightType.CLAIM ? null : target);
+        var target = Model.Highlight == TavernTab.HighlightType.ADVENTURE_LEVEL ? _levelPanel : missions.Select(mission => mission?.Find(Model.Highlight))
+            .FirstOrDefault(part => part != null);
+        _lesson.PointAt(target, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER,
+            beside: Model.Highlight is TavernTab.HighlightType.SELECT_TEAM or TavernTab.HighlightType.CLAIM ? null : target);
     }
 }

@@ -90,7 +90,8 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
         _seasonLabel.IDS = $"pvp.{standing.CurrentSeasonId}.label";
         _season.SetSprite(_assets.Get<Sprite>(standing.CurrentSeasonViewId));
         _winStreakPercent.Value = _texts.FormatAsPercent(Model.WinStreakPercent, withSign: true);
-        _winStreakNote.SetIdsWithParams(standing.WinStreakLevel switch { 0 => "pvp.win_streak.none", 1 => "pvp.win_streak.one", _ => "pvp.win_streak.note" }, $"{standing.WinStreakLevel}");
+        _winStreakNote.SetIdsWithParams(standing.WinStreakLevel switch { 0 => "pvp.win_streak.none", 1 => "pvp.win_streak.one", _ => "pvp.win_streak.note" },
+            $"{standing.WinStreakLevel}");
         _fires.Streak = standing.WinStreakLevel;
         _arenaProgress.Setup(standing.CurrentLeagueId, standing.CurrentRankingPoints);
         Model.Seen = Now;

@@ -25,7 +25,8 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
     public bool IsActive(DefenseBackgroundConfig place) => arena.Current.DefenseBackground == place.Background;
 
     /// <summary>Regions are called as on the map.</summary>
-    public string NameOf(DefenseBackgroundConfig place) => config.HexMapsConfig.GetHexMapConfig(place.Background) == null ? $"pvp.place.{place.Background}" : LocalizationHelper.RegionName(place.Background);
+    public string NameOf(DefenseBackgroundConfig place) => config.HexMapsConfig.GetHexMapConfig(place.Background) == null ? $"pvp.place.{place.Background}"
+        : LocalizationHelper.RegionName(place.Background);
 
     /// <summary>The defence moves there, or the player is asked whether he wants to buy it.</summary>
     public Task<Result> Choose(DefenseBackgroundConfig place) => !IsUnlocked(place) ? Unlock(place) : IsActive(place) ? Task.FromResult(Result.Ok) : Move(place);

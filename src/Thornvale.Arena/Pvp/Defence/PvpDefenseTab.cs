@@ -60,7 +60,8 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     /// <summary>An editor changes either the dragon or the heroes.</summary>
     public async Task<Result> Save(Team team)
     {
-        var saved = team.DragonId != Team.DragonId ? await arena.Current.SetDefenseTeamDragon(team.DragonId) : await arena.Current.SetDefenseTeamHeroes(team.Heroes, team.LeaderSlot);
+        var saved = team.DragonId != Team.DragonId ? await arena.Current.SetDefenseTeamDragon(team.DragonId)
+            : await arena.Current.SetDefenseTeamHeroes(team.Heroes, team.LeaderSlot);
         if (saved.Success) Report("save");
         return saved;
     }

@@ -7,7 +7,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Past fights: those of the player's defence, and his own. A lost defence can be revenged for a day.</summary>
-public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, SignalBus signals, ApplicationNavigation navigation, PlayerInfoOpener players) : SelectableModelBase, IPvpTab, IChanges
+public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, SignalBus signals, ApplicationNavigation navigation, PlayerInfoOpener players)
+    : SelectableModelBase, IPvpTab, IChanges
 {
     public event Action? OnChange;
 
@@ -17,7 +18,8 @@ public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, Signal
     public ItemCost BattleCost => config.PvpBattleConfig.BattleConfig.Cost;
 
     /// <summary>The latest first.</summary>
-    public IReadOnlyList<BattleReport> Items => [.. (ShowAttacks ? gamestate.PvpBattlesOffensiveHistory.AllItemsEnumerable : gamestate.PvpBattlesDefensiveHistory.AllItemsEnumerable)
+    public IReadOnlyList<BattleReport> Items =>
+        [.. (ShowAttacks ? gamestate.PvpBattlesOffensiveHistory.AllItemsEnumerable : gamestate.PvpBattlesDefensiveHistory.AllItemsEnumerable)
         .OrderByDescending(report => report.BattleDetails.BattleTimestamp)];
 
     public override void Selected()

@@ -25,7 +25,8 @@ public sealed class PvpLeagueElementPresenter : Component
         foreach (var (index, prize) in _prizes.Index())
         {
             prize.Object.SetActive(index < element.Prizes.Count);
-            if (index < element.Prizes.Count) prize.SetPrize(element.Prizes[index], clicked => _itemTooltipHelper.OpenItemWindowAsync(clicked, CreatureWindowLocation.PVP).Forget());
+            if (index < element.Prizes.Count) prize.SetPrize(element.Prizes[index], clicked =>
+                _itemTooltipHelper.OpenItemWindowAsync(clicked, CreatureWindowLocation.PVP).Forget());
         }
         _goldenFrame.SetActive(element.Player != null);
         _own.SetActive(element.Player != null);

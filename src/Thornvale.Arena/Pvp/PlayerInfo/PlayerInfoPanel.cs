@@ -15,6 +15,7 @@ public sealed class PlayerInfoPanel(GameConfig config, DragonsService dragons, C
     public DragonData Dragon => OpponentInfo.DefenseTeam.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default;
     public string Background => OpponentInfo.BattlefieldName is { Length: > 0 } chosen ? chosen : config.DefenseBackgroundsConfig[0].Background;
 
-    public Task ShowHero(int slot) => OpponentInfo.DefenseTeam.Heroes.ElementAtOrDefault(slot) is { } hero ? creatureWindows.OpenPvpEnemyHeroWindow(hero, CreatureWindowLocation.PVP) : Task.CompletedTask;
+    public Task ShowHero(int slot) => OpponentInfo.DefenseTeam.Heroes.ElementAtOrDefault(slot) is { } hero
+        ? creatureWindows.OpenPvpEnemyHeroWindow(hero, CreatureWindowLocation.PVP) : Task.CompletedTask;
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : creatureWindows.OpenDragonDetailsWindow(Dragon);
 }

@@ -64,7 +64,8 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
         var (pass, bonus) = (Tavern.PassActive, mission.BonusPrizesRequirementsFulfilled || !mission.Active);
         TavernMissionData data = mission.Active
             ? new ActiveTavernMissionData(known, mission.StartTimestamp, mission.EndTimestamp, mission.HeroesIds, mission.EndTimestamp <= serverClock.CurrentServerTime)
-            : new InactiveTavernMissionData(known, gamestate.NotificationCollection.CheckNotification<DragonsTavernMissionNotificationDetails>(news => news.MissionId == mission.Id));
+            : new InactiveTavernMissionData(known,
+                gamestate.NotificationCollection.CheckNotification<DragonsTavernMissionNotificationDetails>(news => news.MissionId == mission.Id));
         return data with
         {
             BasePrize = new(known.BasePrize, pass, false, true), BaseBonusPrize = new(known.BaseBonusPrize, pass, false, bonus),
@@ -75,10 +76,12 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
     /// <summary>What missions pay: at once, and with the pass. Equal prizes add up.</summary>
     public static (List<RewardItem> Base, List<RewardItem> Pass) CreatePotentialPrizesForMissions(IEnumerable<TavernMissionData> missions)
     {
-        var prizes = missions.SelectMany(mission => mission.Prizes).Where(prize => !prize.IsEmpty && prize.RequirementsFulfilled).ToLookup(prize => prize.PassRequired, prize => prize.Item);
+        var prizes = missions.SelectMany(mission => mission.Prizes)
+            .Where(prize => !prize.IsEmpty && prize.RequirementsFulfilled).ToLookup(prize => prize.PassRequired, prize => prize.Item);
         return (Sum(prizes[false]), Sum(prizes[true]));
 
-        static List<RewardItem> Sum(IEnumerable<RewardItem> items) => [.. items.GroupBy(item => item.Name, (name, same) => new RewardItem { Name = name, Amount = same.Sum(item => item.Amount) })];
+        static List<RewardItem> Sum(IEnumerable<RewardItem> items) =>
+            [.. items.GroupBy(item => item.Name, (name, same) => new RewardItem { Name = name, Amount = same.Sum(item => item.Amount) })];
     }
 
     public async Task<Result> RerollMissionAsync(string id) => await rerollMissionMessage.SendAsync(new() { Id = id });

@@ -7,7 +7,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>The marks by which leaders tell where to attack.</summary>
-public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarService war, GuildWarMessages messages, GuildWarState state, GameConfig config, ActiveFeaturesService features)
+public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarService war, GuildWarMessages messages, GuildWarState state, GameConfig config,
+    ActiveFeaturesService features)
 {
     bool _isDuringSet;
 

@@ -3,9 +3,9 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>What is asked of the server about the war.</summary>
-public sealed record GuildWarMessages(RequestWarCompleteDataMessage CompleteData, RequestWarOpponentDataMessage OpponentData, RequestWarStateMessage State, GuildGetWarResultMessage Result,
-    GuildRegisterMessage Register, GuildUnregisterMessage Unregister, GuildWarEditMemberParticipationStatusMessage EditParticipation, GuildWarPlaceAimMessage SetFieldAim,
-    GuildWarCaptureEmptyFieldMessage CaptureEmptyField);
+public sealed record GuildWarMessages(RequestWarCompleteDataMessage CompleteData, RequestWarOpponentDataMessage OpponentData, RequestWarStateMessage State,
+    GuildGetWarResultMessage Result, GuildRegisterMessage Register, GuildUnregisterMessage Unregister, GuildWarEditMemberParticipationStatusMessage EditParticipation,
+    GuildWarPlaceAimMessage SetFieldAim, GuildWarCaptureEmptyFieldMessage CaptureEmptyField);
 
 /// <summary>About squads. Most requests have a route for the war itself and one for the time before it.</summary>
 public sealed record WarSquadMessages(GuildSetTeamMessage Set, GuildRemoveTeamMessage Remove,

@@ -76,7 +76,8 @@ public sealed partial class GuildWarService
 
     /// <param name="teamId">The squad that is attacked.</param>
     /// <param name="boosters">The war machines that fight along.</param>
-    public async Task<Result<BattleFieldInput>> StartBattle(string teamId, IEnumerable<string> boosters, IEnumerable<int> heroes, int leaderSlot, int dragonId, int lastUsedTeamId, CancellationToken cancel = default)
+    public async Task<Result<BattleFieldInput>> StartBattle(string teamId, IEnumerable<string> boosters, IEnumerable<int> heroes, int leaderSlot, int dragonId, int lastUsedTeamId,
+        CancellationToken cancel = default)
     {
         var reply = await battleMessages.Start.SendAsync(new()
         {
@@ -87,16 +88,19 @@ public sealed partial class GuildWarService
         _siegeBoosters = start.SiegeBoostersState;
         return new(new BattleFieldInput
         {
-            BattleId = start.BattleId, BattleConfig = start.BattleConfig, PlayerTeam = start.PlayerTeam ?? new(), EnemyTeam = start.EnemyTeam ?? new(), BattleSpecialRules = start.BattleSpecialRules,
+            BattleId = start.BattleId, BattleConfig = start.BattleConfig, PlayerTeam = start.PlayerTeam ?? new(), EnemyTeam = start.EnemyTeam ?? new(),
+            BattleSpecialRules = start.BattleSpecialRules,
         });
     }
 
     /// <param name="enemiesHealthLeft">By the ids that they have in the battle.</param>
-    public async Task<Result<GuildWarEndBattleMessage.Response>> EndBattle(string battleId, BattleStatus status, Dictionary<int, int> enemiesHealthLeft, BattlefieldStats stats, CancellationToken cancel = default)
+    public async Task<Result<GuildWarEndBattleMessage.Response>> EndBattle(string battleId, BattleStatus status, Dictionary<int, int> enemiesHealthLeft, BattlefieldStats stats,
+        CancellationToken cancel = default)
     {
         var reply = await battleMessages.End.SendAsync(new GuildWarEndBattleMessage.Request
         {
-            Result = status, HeroesHealth = enemiesHealthLeft.ToDictionary(enemy => Math.Abs(enemy.Key), enemy => enemy.Value), MatchedTilesByCreatureId = BattleStatsHelper.GetMatchedTilesByCreatureId(stats),
+            Result = status, HeroesHealth = enemiesHealthLeft.ToDictionary(enemy => Math.Abs(enemy.Key), enemy => enemy.Value),
+            MatchedTilesByCreatureId = BattleStatsHelper.GetMatchedTilesByCreatureId(stats),
         }.Report(battleId, stats), cancel);
         return new(reply, reply.Response);
     }

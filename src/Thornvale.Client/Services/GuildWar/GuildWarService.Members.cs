@@ -11,7 +11,8 @@ public sealed partial class GuildWarService
     {
         var status = Details.MembersParticipatedStatus;
         if (CurrentPhase > WarPhase.PRE_SIGN_UP)
-            return (_ourGuildInfo?.UsersParticipateStatus.TryGetValue(userId, out var inWar) == true ? inWar : status.GetValueOrDefault(userId, MemberParticipationStatus.INACTIVE)) == MemberParticipationStatus.ACTIVE;
+            return (_ourGuildInfo?.UsersParticipateStatus.TryGetValue(userId, out var inWar) == true ? inWar
+                : status.GetValueOrDefault(userId, MemberParticipationStatus.INACTIVE)) == MemberParticipationStatus.ACTIVE;
         // Who has fought in this cycle for another guild waits for the next one.
         return status.GetValueOrDefault(userId) == MemberParticipationStatus.ACTIVE && guilds.GetMemberDetails(userId) is { } member &&
             (member.LastWarIndex < 1 || member.LastWarIndex != Details.CurrentWarIndex);
@@ -47,8 +48,8 @@ public sealed partial class GuildWarService
         var details = userDetails.GetUserDetails(userId, UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes);
         return new()
         {
-            ProfileInfo = ProfileInfo.FromUserDetailsBaseInfo(details.BaseInfo!), Rank = member.Rank, RankGender = member.RankGender, UserId = userId, Power = details.Top5Heroes!.Power,
-            LastActivityTimestamp = member.LastActivityTimestamp, MemberParticipationStatus = status,
+            ProfileInfo = ProfileInfo.FromUserDetailsBaseInfo(details.BaseInfo!), Rank = member.Rank, RankGender = member.RankGender, UserId = userId,
+            Power = details.Top5Heroes!.Power, LastActivityTimestamp = member.LastActivityTimestamp, MemberParticipationStatus = status,
         };
     }
 
@@ -60,7 +61,8 @@ public sealed partial class GuildWarService
             var details = userDetails.GetUserDetails(playerId, UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes);
             return new()
             {
-                UserId = playerId, Username = details.BaseInfo!.Username, Score = new() { TeamPower = details.Top5Heroes!.Power }, Profile = ProfileInfo.FromUserDetailsBaseInfo(details.BaseInfo),
+                UserId = playerId, Username = details.BaseInfo!.Username, Score = new() { TeamPower = details.Top5Heroes!.Power },
+                Profile = ProfileInfo.FromUserDetailsBaseInfo(details.BaseInfo),
             };
         }
         if (new[] { _ourGuildInfo, _opponentGuildInfo }.SelectMany(info => info?.Players ?? []).FirstOrDefault(player => player.UserId == playerId) is { } player) return player;

@@ -42,7 +42,8 @@ public sealed partial class GuildWarService
         if (reply.Success && _potentialRewardsCache.TryGetValue(warLocationId, out var war))
             _potentialRewardsCache[warLocationId] = war with
             {
-                GuildWarRewards = reply.Response.GuildWarRewards, CommonChestAmount = reply.Response.CommonChestAmount, TreasureChestAmount = reply.Response.TreasureChestAmount, DidCollectAnyPoints = false,
+                GuildWarRewards = reply.Response.GuildWarRewards, CommonChestAmount = reply.Response.CommonChestAmount, TreasureChestAmount = reply.Response.TreasureChestAmount,
+                DidCollectAnyPoints = false,
             };
         return new(reply, reply.Response);
     }
@@ -60,7 +61,8 @@ public sealed partial class GuildWarService
     }
 
     /// <summary>What the guild's chests hold in a league.</summary>
-    public async Task<Result<GuildWarGetPotentialGuildRewardsMessage.Response>> GetPotentialGuildRewards(GuildWarLeague league, ChestType chestType, CancellationToken cancel = default)
+    public async Task<Result<GuildWarGetPotentialGuildRewardsMessage.Response>> GetPotentialGuildRewards(GuildWarLeague league, ChestType chestType,
+        CancellationToken cancel = default)
     {
         var reply = await rewardMessages.GuildPools.SendAsync(new() { GuildWarLeague = league, ChestType = chestType.ToString() }, cancel);
         return new(reply, reply.Response);

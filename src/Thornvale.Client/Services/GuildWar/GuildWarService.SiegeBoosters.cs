@@ -10,7 +10,8 @@ public sealed partial class GuildWarService
     /// <summary>Those that the player has for this war.</summary>
     public List<SiegeBooster> GetPlayerSiegeBoosters() => Describe(_siegeBoosters);
 
-    List<SiegeBooster> Describe(Dictionary<string, int> amounts) => [.. config.GuildWarSiegeBoostersConfig.Values.Select(kind => new SiegeBooster(kind, kind.Id, amounts.GetValueOrDefault(kind.Id)))];
+    List<SiegeBooster> Describe(Dictionary<string, int> amounts) =>
+        [.. config.GuildWarSiegeBoostersConfig.Values.Select(kind => new SiegeBooster(kind, kind.Id, amounts.GetValueOrDefault(kind.Id)))];
 
     public int GetSiegeBoosterTotalCountForPlayer() => _siegeBoosters.Values.Sum();
     public int GetSiegeBoosterAmountForPlayer(string id) => _siegeBoosters.GetValueOrDefault(id);
@@ -26,7 +27,8 @@ public sealed partial class GuildWarService
     public BuyAvailability CanBuySiegeBoosters(string id, int amount)
     {
         if (amount < 1) return BuyAvailability.WRONG;
-        if (amount + Details.SiegeBoosters.GetValueOrDefault(id) > GetGuildSiegeBoostersLimitPerType() || amount + GetGuildSiegeBoostersTotalCount() > GetGuildSiegeBoostersTotalLimit())
+        if (amount + Details.SiegeBoosters.GetValueOrDefault(id) > GetGuildSiegeBoostersLimitPerType()
+            || amount + GetGuildSiegeBoostersTotalCount() > GetGuildSiegeBoostersTotalLimit())
             return BuyAvailability.LIMIT_REACHED;
         return CanPay(GetSiegeBoosterConfig(id)?.CostToBuy, amount);
     }

@@ -159,7 +159,8 @@ public sealed partial class GuildWarService(
     void ConnectionChanged(OnConnectionStateChangedSignal signal)
     {
         if (signal.Connected && _wasDisconnected && CurrentPhase == WarPhase.WAR) RefreshWarData().Forget();
-        _wasDisconnected = !signal.Connected && (_wasDisconnected || signal.State is OnConnectionStateChangedSignal.StateType.DISCONNECTED or OnConnectionStateChangedSignal.StateType.RECONNECTING);
+        _wasDisconnected = !signal.Connected
+            && (_wasDisconnected || signal.State is OnConnectionStateChangedSignal.StateType.DISCONNECTED or OnConnectionStateChangedSignal.StateType.RECONNECTING);
     }
 
     void Tick(long now)

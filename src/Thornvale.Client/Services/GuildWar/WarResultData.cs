@@ -30,9 +30,9 @@ public sealed record WarResultData
         var own = reply.UsersResults.Find(user => user.Member?.UserId == player);
         return new()
         {
-            Status = reply.Status, UsersResults = reply.UsersResults, GuildsResults = reply.GuildsResults, CommonChestAmount = reply.CommonChestAmount, TreasureChestAmount = reply.TreasureChestAmount,
-            UserGuildId = reply.UserGuildId, LeagueScores = reply.LeagueScore ?? new(), Mvp = Best(reply.Mvp), Svp = Best(reply.Svp),
-            PlayerResults = own, UserPoints = own?.UserPointsType?.GetTotalPointsForChest() ?? 0,
+            Status = reply.Status, UsersResults = reply.UsersResults, GuildsResults = reply.GuildsResults, CommonChestAmount = reply.CommonChestAmount,
+            TreasureChestAmount = reply.TreasureChestAmount, UserGuildId = reply.UserGuildId, LeagueScores = reply.LeagueScore ?? new(), Mvp = Best(reply.Mvp),
+            Svp = Best(reply.Svp), PlayerResults = own, UserPoints = own?.UserPointsType?.GetTotalPointsForChest() ?? 0,
         };
     }
 }

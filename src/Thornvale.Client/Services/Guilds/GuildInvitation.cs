@@ -11,15 +11,16 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Services.Guilds;
 
 /// <summary>Helps players without a guild to find one where they come upon something that takes a guild.</summary>
-public sealed class GuildInvitation(Gamestate gamestate, GuildsService guilds, ActiveFeaturesService features, WindowStack windowStack, FeatureGuide guide, ApplicationNavigation navigation,
-    AnalyticsManager analytics, Func<GuildQuickJoinWindow> quickJoin)
+public sealed class GuildInvitation(Gamestate gamestate, GuildsService guilds, ActiveFeaturesService features, WindowStack windowStack, FeatureGuide guide,
+    ApplicationNavigation navigation, AnalyticsManager analytics, Func<GuildQuickJoinWindow> quickJoin)
 {
     /// <summary>The player has reached guilds, but belongs to none.</summary>
     public bool IsWanted => guilds.IsGuildUnlocked && gamestate.ClanId.Length == 0;
 
     /// <summary>In place of the guild, players without one see how to join one at once.</summary>
     public Task GoTo(Destination destination) =>
-        destination.Feature == ApplicationFeatures.GUILDS && IsWanted && features.IsFeatureActive(Features.GUILD_QUICK_JOIN) ? windowStack.Push(quickJoin()) : guide.GoTo(destination);
+        destination.Feature == ApplicationFeatures.GUILDS && IsWanted && features.IsFeatureActive(Features.GUILD_QUICK_JOIN) ? windowStack.Push(quickJoin())
+            : guide.GoTo(destination);
 
     /// <summary>A war takes company.</summary>
     public async Task InviteForWar()

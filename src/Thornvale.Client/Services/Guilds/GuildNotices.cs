@@ -18,14 +18,16 @@ public sealed class GuildNotices(WindowStack windowStack, LocalizationManager te
 
     /// <param name="reason">In the server's words, if it gives one.</param>
     public Task ShowRefused(Guild guild, string reason) => Ask("guild.windows.join_fail.title",
-        new(guild.Banner, guild.Name, reason.Length > 0 ? Text.Escape(reason) : texts.GetText("guild.windows.join_fail.description", Text.Escape(guild.Name)), IsGood: false), "guild.button.ok");
+        new(guild.Banner, guild.Name, reason.Length > 0 ? Text.Escape(reason) : texts.GetText("guild.windows.join_fail.description", Text.Escape(guild.Name)), IsGood: false),
+        "guild.button.ok");
 
     public enum AfterKick { Nothing, ToTheMap, FindAnother }
 
     public async Task<AfterKick> ShowKicked(GuildKickedNotificationDetails kicked)
     {
         analytics.Send(analytics.GamePreparationEvents.GuildKickedOut(GamePreparationEvents.ContentWindowAction.VIEW, kicked.KickedByServer));
-        var answer = await Ask("guild.windows.kicked_label", new(kicked.Banner, kicked.GuildName, Text.Escape(kicked.Reason), IsGood: false), "guild.button.find_guild", "guild.button.view_map");
+        var answer = await Ask("guild.windows.kicked_label", new(kicked.Banner, kicked.GuildName, Text.Escape(kicked.Reason), IsGood: false), "guild.button.find_guild",
+            "guild.button.view_map");
         analytics.Send(analytics.GamePreparationEvents.GuildKickedOut(GamePreparationEvents.ContentWindowAction.CLOSE, kicked.KickedByServer));
         return answer switch { ConfirmWindow2.ActionType.OPTION_1 => AfterKick.ToTheMap, ConfirmWindow2.ActionType.OPTION_2 => AfterKick.FindAnother, _ => AfterKick.Nothing };
     }

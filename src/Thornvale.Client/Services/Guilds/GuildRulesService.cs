@@ -13,7 +13,8 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Client.Services.Guilds;
 
 /// <summary>The rules that a guild has given itself: everybody reads them, some ranks write them.</summary>
-public sealed class GuildRulesService(GuildDetails guild, GuildsService guilds, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics)
+public sealed class GuildRulesService(GuildDetails guild, GuildsService guilds, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts,
+    AnalyticsManager analytics)
 {
     const int MaxLength = 500;
 

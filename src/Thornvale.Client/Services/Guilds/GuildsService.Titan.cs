@@ -3,7 +3,8 @@ namespace Thornvale.Client.Services.Guilds;
 public sealed partial class GuildsService
 {
     /// <summary>A titan of the past still owes the player something.</summary>
-    public bool IsRaidBossRewardReady => IsInGuild && _fullGuildReceived && guild.RaidBossHistory.AllItemsEnumerable.Any(titan => titan.PlayerPrizes.GetItem(account.UserId) != null);
+    public bool IsRaidBossRewardReady => IsInGuild && _fullGuildReceived
+        && guild.RaidBossHistory.AllItemsEnumerable.Any(titan => titan.PlayerPrizes.GetItem(account.UserId) != null);
 
     /// <summary>When the titan leaves. 0 without one, so that nobody can fight.</summary>
     public long GetRaidBossEndTimestamp() => guild.RaidBoss?.EndTimestamp ?? 0;

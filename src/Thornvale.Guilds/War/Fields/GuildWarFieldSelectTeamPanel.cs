@@ -10,7 +10,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The squads that could still go to a field.</summary>
-public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, SquadOrder order, ApplicationNavigation navigation, WebContent help)
+public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, SquadOrder order,
+    ApplicationNavigation navigation, WebContent help)
     : SquadListPanel(war, order, help)
 {
     FieldIdType _field;

@@ -17,20 +17,22 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The squads on a field of the player's guild, and its free places.</summary>
-public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, ActiveFeaturesService features, WindowStack windowStack, ToastManager2 toasts,
-    LocalizationManager texts, WebContent help) : SquadListPanel(war, null, help)
+public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, ActiveFeaturesService features,
+    WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, WebContent help) : SquadListPanel(war, null, help)
 {
     FieldIdType _field;
 
     public override GuildWarsFeaturePanel Panel => FIELD_TEAMS_EDIT;
     public override string TitleIds => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
-    public override string EmptyIds => fields.CanPlaceTeamOnField() == WarActionResult.LACK_OF_PERMISSIONS ? "guild_war.field_panel.empty_for_members" : "guild_war.field_panel.empty";
+    public override string EmptyIds => fields.CanPlaceTeamOnField() == WarActionResult.LACK_OF_PERMISSIONS
+        ? "guild_war.field_panel.empty_for_members" : "guild_war.field_panel.empty";
     public override (int Count, int Most) Count => (War.GetTeamIdsForField(_field).Count, fields.GetMaxFieldTeams(_field));
     public override FieldIdType Field => _field;
     public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
     protected override WebViewHelpContent HelpPage => fields.GetWebContentForField(_field);
 
-    public override string Status => texts.GetText("guild_war.field_panel.stock", texts.FormatAsScope(War.GetTeamsCount(), War.GetMaxGuildSquads()), texts.FormatAsScope(War.GetPossibleToUseTrapCount(), War.GetTotalTrapsLimit()));
+    public override string Status => texts.GetText("guild_war.field_panel.stock", texts.FormatAsScope(War.GetTeamsCount(), War.GetMaxGuildSquads()),
+        texts.FormatAsScope(War.GetPossibleToUseTrapCount(), War.GetTotalTrapsLimit()));
 
     /// <summary>The rarest squads with which the field is filled next.</summary>
     public CreatureRarity CurrentTeamRarity { get; private set; }
@@ -60,7 +62,8 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     IEnumerable<WarSquadButton> Buttons(WarSquad squad)
     {
         if (squad.IsLocked ? fields.CanUnlockTeam(squad.Id).Success() : fields.CanLockTeam().Success())
-            yield return new(ButtonConfigHelper.EmptyCancel(squad.IsLocked ? "guild_war.field_panel.unlock_button" : "guild_war.field_panel.lock_button"), () => SetLock(squad, !squad.IsLocked));
+            yield return new(ButtonConfigHelper.EmptyCancel(squad.IsLocked ? "guild_war.field_panel.unlock_button" : "guild_war.field_panel.lock_button"),
+                () => SetLock(squad, !squad.IsLocked));
         var remove = ButtonConfigHelper.Quit("guild_war.field_panel.remove_button");
         remove.Enabled = fields.CanRemoveTeamFromField(squad.Id).Success();
         yield return new(remove, () => Remove(squad));
@@ -104,7 +107,8 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     async Task<Result> ChooseTrap(WarSquad squad)
     {
         var refusal = War.CanManageTraps();
-        if (!refusal.Success()) return Tell(refusal == WarActionResult.LACK_OF_PERMISSIONS ? "guild_war.field_panel.cannot_place_trap.lack_of_permissions.toast" : "guild_war.field_panel.cannot_place_trap.toast");
+        if (!refusal.Success()) return Tell(refusal == WarActionResult.LACK_OF_PERMISSIONS
+            ? "guild_war.field_panel.cannot_place_trap.lack_of_permissions.toast" : "guild_war.field_panel.cannot_place_trap.toast");
         if (War.GetTrapsCount() == 0) squads.ReportTraps(GuildWarEvents.MoreTrapAction.VIEW);
         var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, toasts, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;

@@ -13,8 +13,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>A field in the war, and who defends it.</summary>
-public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads, GuildWarsFeature feature, PlayerTeamsService teams, HeroCollectionService heroes,
-    ApplicationNavigation navigation, ToastManager2 toasts, WebContent help) : SelectableModelBase, IWarPanel, IChanges
+public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads, GuildWarsFeature feature,
+    PlayerTeamsService teams, HeroCollectionService heroes, ApplicationNavigation navigation, ToastManager2 toasts, WebContent help) : SelectableModelBase, IWarPanel, IChanges
 {
     FieldIdType _field;
     bool _wasOwned;
@@ -37,7 +37,9 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     public int GuildPoints => points.GetGuildPoints(GuildSource.PLAYER);
 
     /// <summary>The team that the player has attacked with last.</summary>
-    public IReadOnlyList<string?> OwnTeam => [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR)).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS).Select(id => heroes.GetCreature(id)?.AppearanceId)];
+    public IReadOnlyList<string?> OwnTeam =>
+        [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR)).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS)
+            .Select(id => heroes.GetCreature(id)?.AppearanceId)];
 
     public void Setup(object? parameters)
     {
@@ -51,7 +53,8 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
         DisposeOnDeselect(war.SubscribeForChanges(Refresh));
         Refresh();
         // A fight that he has not begun after all.
-        if (Teams.FirstOrDefault(squad => squad.State is { IsEnemyTeamPreparing: true } state && state.OffenderUserId == war.CurrentUserId) is { } reserved) war.EndPrepareToBattle(reserved.Id).Forget();
+        var reserved = Teams.FirstOrDefault(squad => squad.State is { IsEnemyTeamPreparing: true } state && state.OffenderUserId == war.CurrentUserId);
+        if (reserved != null) war.EndPrepareToBattle(reserved.Id).Forget();
     }
 
     void Refresh()

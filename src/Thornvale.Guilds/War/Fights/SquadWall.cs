@@ -55,7 +55,8 @@ public sealed class SquadWall : Component
         foreach (var (index, view) in _heroes.Index())
         {
             var health = index < heroes.Length && !isBeaten ? squad!.HealthOf(heroes[index]) : 0;
-            view.Refresh(health > 0 ? _config.CreaturesConfig.GetCreatureConfig(heroes[index].CreatureConfigId)?.AppearanceId : squad == null && index == 1 ? guard : null, index * Gap);
+            view.Refresh(health > 0 ? _config.CreaturesConfig.GetCreatureConfig(heroes[index].CreatureConfigId)?.AppearanceId : squad == null && index == 1 ? guard : null,
+                index * Gap);
             _places[index].Object.SetActive(squad == null && guard == null);
             _health[index].Object.SetActive(!isBeaten && index < heroes.Length && squad!.State != null);
             _health[index].Value = health;

@@ -53,7 +53,8 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
     {
         var league = WarLeague.At(_config.GuildWarLobbyConfig, points);
         var (from, to) = (league.RankingPoints, _config.GuildWarLobbyConfig.Leagues.SkipWhile(other => other != league).Skip(1).FirstOrDefault()?.RankingPoints);
-        _progress.Setup(to == null ? 1 : Math.Clamp((points - from) / (float)(to.Value - from), 0, 1), to == null ? _texts.FormatAsNumber(points) : _texts.FormatAsScope(points, to.Value));
+        _progress.Setup(to == null ? 1 : Math.Clamp((points - from) / (float)(to.Value - from), 0, 1),
+            to == null ? _texts.FormatAsNumber(points) : _texts.FormatAsScope(points, to.Value));
         if (league.Id == _shownLeague) return;
         if (_shownLeague.Length > 0) _league.PunchScale(.3f, .6f, 3);
         _shownLeague = league.Id;

@@ -9,8 +9,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Shows once how a war has ended. Its notice waits until the result is there.</summary>
-public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNotificationsService notifications, GuildWarsFeature feature, ConditionalPanelManager overlays, BackButtonManager backButton, WindowStack windowStack,
-    WarMemberWindows members, AnalyticsManager analytics)
+public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNotificationsService notifications, GuildWarsFeature feature, ConditionalPanelManager overlays,
+    BackButtonManager backButton, WindowStack windowStack, WarMemberWindows members, AnalyticsManager analytics)
 {
     /// <summary>The server's word for a war of long ago.</summary>
     const string Forgotten = "NOT_FOUND";

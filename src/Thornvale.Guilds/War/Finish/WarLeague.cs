@@ -10,7 +10,8 @@ public static class WarLeague
     /// <summary>One for each league, dark enough for words.</summary>
     static readonly SKColor[] Colors =
     [
-        Palette.Hex(0x6450ac), Palette.Hex(0x705664), Palette.Hex(0x935c54), Palette.Hex(0x6c7498), Palette.Hex(0x94743c), Palette.Hex(0x427e90), Palette.Hex(0x5a6ec8), Palette.Hex(0x9c489c),
+        Palette.Hex(0x6450ac), Palette.Hex(0x705664), Palette.Hex(0x935c54), Palette.Hex(0x6c7498), Palette.Hex(0x94743c), Palette.Hex(0x427e90), Palette.Hex(0x5a6ec8),
+        Palette.Hex(0x9c489c),
     ];
 
     public static SKColor GetColor(GuildWarLeague league) => Colors[(int)league];

@@ -18,7 +18,8 @@ public sealed class GuildWarHeroesPanel : SelectableModelBase, IWarPanel, IChang
     public GuildWarHeroesPanel(GuildWarService war, Func<TeamRules, HeroesSelector> createList, BattleInput input, ApplicationNavigation navigation)
     {
         (_war, _input, _navigation) = (war, input, navigation);
-        List = createList(new() { Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT], OtherLock = war.GetAttackLock });
+        List = createList(new() { Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT],
+            OtherLock = war.GetAttackLock });
     }
 
     public event Action? OnChange;

@@ -39,11 +39,14 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
     readonly GuildsService _guilds;
     bool _firstEnter = true;
 
-    public GuildWarMapPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarFieldAimService aims, GuildWarPointsService points, GuildWarsFeature feature, GuildWarRegisterManager register, WarFields warFields,
-        ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts, WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish, AnalyticsManager analytics, GuildsService guilds, WebContent help)
+    public GuildWarMapPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarFieldAimService aims, GuildWarPointsService points, GuildWarsFeature feature,
+        GuildWarRegisterManager register, WarFields warFields, ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts, WindowStack windowStack,
+        ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish, AnalyticsManager analytics, GuildsService guilds,
+        WebContent help)
     {
         (_war, _fieldsService, _aims, _points, _feature, _register, _warFields) = (war, fields, aims, points, feature, register, warFields);
-        (_features, _sounds, _toasts, _windowStack, _overlays, _clock, _texts, _signals, _finish, _analytics, _guilds, WebContent) = (features, sounds, toasts, windowStack, overlays, clock, texts, signals, finish, analytics, guilds, help);
+        (_features, _sounds, _toasts, _windowStack, _overlays, _clock, _texts, _signals, _finish, _analytics, _guilds, WebContent) =
+            (features, sounds, toasts, windowStack, overlays, clock, texts, signals, finish, analytics, guilds, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS);
     }
 

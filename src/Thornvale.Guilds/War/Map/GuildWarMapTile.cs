@@ -42,7 +42,8 @@ public sealed class GuildWarMapTile : Component
     {
         var sprite = owned ? _config.SpriteBlue : chosen ? $"{_config.SpriteRed}_chosen" : _config.SpriteRed;
         if (_owned is { } before && before != owned)
-            new Sequence().Append(_offset.MoveYTo(-CaptureDepth, .15f)).Insert(.15f, () => Show(sprite)).Append(_offset.MoveYTo(0, .3f).Ease(Eases.OutBack)).OnEnd(() => Show(sprite));
+            new Sequence().Append(_offset.MoveYTo(-CaptureDepth, .15f)).Insert(.15f, () => Show(sprite)).Append(_offset.MoveYTo(0, .3f).Ease(Eases.OutBack))
+                .OnEnd(() => Show(sprite));
         else Show(sprite);
         _owned = owned;
         Raise(chosen);

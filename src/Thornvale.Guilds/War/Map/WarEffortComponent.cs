@@ -18,7 +18,8 @@ public sealed class WarEffortComponent : Component
     public void SetPlayer(string name, string banner) => SetGuild(_playerName, _playerBanner, name, banner);
 
     /// <summary>Empty texts for one who is not known yet.</summary>
-    public void SetOpponent(string name, string banner) => SetGuild(_opponentName, _opponentBanner, name.Length > 0 ? name : _texts.GetText("guild_war.matchmaking.enemy_found"), banner);
+    public void SetOpponent(string name, string banner) =>
+        SetGuild(_opponentName, _opponentBanner, name.Length > 0 ? name : _texts.GetText("guild_war.matchmaking.enemy_found"), banner);
 
     public void SetupPreWar(int playerPoints)
     {

@@ -23,7 +23,8 @@ public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields,
             UnderAttack = teams.Any(team => team is { InBattle: true } && team.OffenderUserId != war.CurrentUserId),
             HasAim = state.HasAim && !owned, AimType = state.AimType, WasCaptured = state.WasCaptured, GracePeriodTimestamp = state.GracePeriodTimestamp,
             TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams.Count, ActiveTeamsCount = teams.Count(team => team is { IsDefeated: false }),
-            TreasuryIds = id.InteractiveId == WarMap.TreasureHouse && features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM) ? DescribeTreasury(id, state.WasCaptured) : "",
+            TreasuryIds = id.InteractiveId == WarMap.TreasureHouse && features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM)
+                ? DescribeTreasury(id, state.WasCaptured) : "",
             BonusPoints = id.OppositeSide && !owned && !state.WasCaptured ? fields.GetBonusPointsForFirstCapture(id) : 0,
         };
     }
@@ -38,7 +39,8 @@ public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields,
         var teams = war.GetTeamIdsForField(id).Count;
         return new(id)
         {
-            DisplayIndex = fields.GetDisplayIndexForField(id), Owned = true, Available = true, TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams, ActiveTeamsCount = teams,
+            DisplayIndex = fields.GetDisplayIndexForField(id), Owned = true, Available = true, TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams,
+            ActiveTeamsCount = teams,
         };
     }
 

@@ -29,8 +29,8 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
     readonly MainLoop _loop;
     readonly MembersFilter _filter = new();
 
-    public GuildWarMembersPanel(GuildWarService war, GuildWarPointsService points, GuildWarRegisterManager register, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails,
-        FilterWindowManager filterWindows, WarMemberWindows windows, MainLoop loop, WebContent help)
+    public GuildWarMembersPanel(GuildWarService war, GuildWarPointsService points, GuildWarRegisterManager register, GuildsService guilds, GuildDetails guild,
+        UserDetailsService userDetails, FilterWindowManager filterWindows, WarMemberWindows windows, MainLoop loop, WebContent help)
     {
         (_war, _points, _register, _guilds, _guild, _userDetails) = (war, points, register, guilds, guild, userDetails);
         (_filterWindows, _windows, _loop, WebContent) = (filterWindows, windows, loop, help);
@@ -103,8 +103,10 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
         return new(member.ProfileInfo, member.Power, member.HasLeftGuild ? null : member.Rank, member.RankGender, _war.GetTeamIdsForUser(member.UserId).Count, isSigned)
         {
             AttacksLeft = _war.GetAvailableHeroesCount(member.UserId),
-            IsCurrentUser = _guilds.IsCurrentUser(member.UserId), IsOnline = _guilds.IsMemberOnline(member.UserId), Stats = Phase == WarPhase.WAR && isSigned ? GetStats(member.UserId) : null,
-            ChestPoints = isSigned && Phase is WarPhase.PREPARATION or WarPhase.PLANNING or WarPhase.WAR ? _points.GetWarPointsForUser(member.UserId)?.GetTotalPointsForChest() ?? 0 : null,
+            IsCurrentUser = _guilds.IsCurrentUser(member.UserId), IsOnline = _guilds.IsMemberOnline(member.UserId),
+            Stats = Phase == WarPhase.WAR && isSigned ? GetStats(member.UserId) : null,
+            ChestPoints = isSigned && Phase is WarPhase.PREPARATION or WarPhase.PLANNING or WarPhase.WAR
+                ? _points.GetWarPointsForUser(member.UserId)?.GetTotalPointsForChest() ?? 0 : null,
             CanEditParticipation = Phase is WarPhase.UNAVAILABLE or WarPhase.PRE_SIGN_UP && member is { Rank: not GuildMemberRank.LEADER, HasLeftGuild: false }
                 && _guilds.IsActionPossible(GuildAction.EDIT_MEMBER_PARTICIPATION_STATUS),
         };

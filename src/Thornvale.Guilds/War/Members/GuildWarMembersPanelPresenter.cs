@@ -17,7 +17,8 @@ public sealed class GuildWarMembersPanelPresenter : PanelBase<GuildWarMembersPan
     public override void Initialize()
     {
         RegisterPresenter(model => model.WebContent, _guild.Help);
-        _members.SetViews<WarMemberRow, WarMemberItem>(_row, (row, member) => row.Show(member, new(Model.OpenMember, Model.EditParticipation, Model.ShowChestPoints), Model.PointsForChest));
+        _members.SetViews<WarMemberRow, WarMemberItem>(_row, (row, member) =>
+            row.Show(member, new(Model.OpenMember, Model.EditParticipation, Model.ShowChestPoints), Model.PointsForChest));
     }
 
     protected override void BindModel()

@@ -48,7 +48,8 @@ public sealed class WarMemberRow : Component
 
     void Show(WarMemberStats stats)
     {
-        _heroes.Value = _member.Rank == null ? _texts.GetText("guild_war.members.left_guild") : _texts.GetText(stats.HeroesLabel, _texts.FormatAsScope(stats.Heroes, stats.MaxHeroes));
+        _heroes.Value = _member.Rank == null ? _texts.GetText("guild_war.members.left_guild")
+            : _texts.GetText(stats.HeroesLabel, _texts.FormatAsScope(stats.Heroes, stats.MaxHeroes));
         _attackPoints.Value = _texts.FormatAsNumber(stats.AttackPoints, withSign: stats.AttackPoints > 0);
         _defencePoints.Value = _texts.FormatAsNumber(stats.DefencePoints, withSign: stats.DefencePoints > 0);
     }

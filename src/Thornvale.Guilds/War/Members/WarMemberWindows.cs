@@ -14,8 +14,10 @@ namespace Thornvale.Guilds.War;
 public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService points, GuildsService guilds, WarSquads squads, WindowStack windowStack, LocalizationManager texts)
 {
     /// <summary>Nothing happens for somebody who is no member, nor for whoever's window is open already.</summary>
-    public Task Open(int userId) => windowStack.TopModel is GuildWarMemberDetailsWindow open && open.Member.UserId == userId || war.GetMembers().Find(member => member.UserId == userId) is not { } member ? Task.CompletedTask
-        : windowStack.Push(new GuildWarMemberDetailsWindow(windowStack, member, squads.Read(war.GetTeamIdsForUser(userId)), war.GetMaxPlayerSquads(), guilds.IsMemberOnline(userId)));
+    public Task Open(int userId) => windowStack.TopModel is GuildWarMemberDetailsWindow open && open.Member.UserId == userId
+        || war.GetMembers().Find(member => member.UserId == userId) is not { } member ? Task.CompletedTask
+        : windowStack.Push(new GuildWarMemberDetailsWindow(windowStack, member, squads.Read(war.GetTeamIdsForUser(userId)), war.GetMaxPlayerSquads(),
+            guilds.IsMemberOnline(userId)));
 
     /// <summary>Who has fought in a war that is over, also when they have left since.</summary>
     public IEnumerable<WarMemberItem> Describe(WarResultData result) => result.UsersResults.Where(user => user.Member != null).Select(Describe);

@@ -10,7 +10,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Tells what the chests of wars hold, and how they are earned.</summary>
-public sealed class ChestsInfo(WindowStack windowStack, GuildWarPointsService points, ActiveFeaturesService features, LocalizationManager texts, Func<ChestsInfoWindow> createWindow)
+public sealed class ChestsInfo(WindowStack windowStack, GuildWarPointsService points, ActiveFeaturesService features, LocalizationManager texts,
+    Func<ChestsInfoWindow> createWindow)
 {
     public bool IsAvailable => features.IsFeatureActive(Features.NEW_WAR_REWARDS_INFO_WINDOWS);
 
@@ -40,7 +41,8 @@ public sealed class ChestsInfo(WindowStack windowStack, GuildWarPointsService po
                 Values =
                 [
                     Rule("attack", rules.Offense.Limit, rules.Offense.Win, rules.Offense.Loss), Rule("defence", rules.Defense.Limit, rules.Defense.Win, rules.Defense.Loss),
-                    Rule("coins", rules.BankDonation.Limit, rules.BankDonation.PointsPerHundredCoins), Rule("victory", rules.WarVictory.Limit, rules.WarVictory.WithTreasury, rules.WarVictory.WithoutTreasury),
+                    Rule("coins", rules.BankDonation.Limit, rules.BankDonation.PointsPerHundredCoins),
+                    Rule("victory", rules.WarVictory.Limit, rules.WarVictory.WithTreasury, rules.WarVictory.WithoutTreasury),
                 ],
             },
         });

@@ -8,7 +8,8 @@ using WarChestType = Thornvale.Client.Services.GuildWar.ChestType;
 namespace Thornvale.Guilds.War;
 
 /// <summary>What the chests of each league may hold: those of a war that was won or lost, and the player's own. It begins with the league of his guild.</summary>
-public sealed class ChestsInfoWindow(WindowStack windowStack, GuildWarService war, GuildWarRankingService ranking, ItemTooltipHelper itemTooltipHelper, Lazy<ChestsInfo> info) : SelectableModelBase, IChanges
+public sealed class ChestsInfoWindow(WindowStack windowStack, GuildWarService war, GuildWarRankingService ranking, ItemTooltipHelper itemTooltipHelper, Lazy<ChestsInfo> info)
+    : SelectableModelBase, IChanges
 {
     public enum Tab { GUILD, INDIVIDUAL }
 

@@ -11,8 +11,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The points that the player himself has made in the war, and the chests that they have filled.</summary>
-public sealed class GuildWarIndividualRewards(GuildWarService war, GuildWarPointsService points, ChestsInfo info, Gamestate gamestate, ActiveFeaturesService features, WindowStack windowStack, SignalBus signals,
-    AnalyticsManager analytics) : SelectableModelBase, IChanges
+public sealed class GuildWarIndividualRewards(GuildWarService war, GuildWarPointsService points, ChestsInfo info, Gamestate gamestate, ActiveFeaturesService features,
+    WindowStack windowStack, SignalBus signals, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 
@@ -34,7 +34,8 @@ public sealed class GuildWarIndividualRewards(GuildWarService war, GuildWarPoint
     /// <summary>Opens a chest that waits, or tells what is in such chests.</summary>
     public Task ClaimReward() => !RewardAvailable ? info.Open(ChestsInfoWindow.Tab.INDIVIDUAL) : windowStack.Ask(new ClaimChestRewardWindow(windowStack)
     {
-        Title = "guild_war.individual_chest_reward.label", Chest = "ruby", GetPrizes = RequestClaimReward, Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR, Location = CreatureWindowLocation.GUILD_WAR,
+        Title = "guild_war.individual_chest_reward.label", Chest = "ruby", GetPrizes = RequestClaimReward, Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR,
+        Location = CreatureWindowLocation.GUILD_WAR,
     });
 
     async Task<Result<List<RewardItem>>> RequestClaimReward()

@@ -7,7 +7,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The best guilds of all, or of one league, and the place of the player's own.</summary>
-public sealed class GuildWarRankingPanel(GuildWarRankingService ranking, Gamestate gamestate, WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase, IWarRewardsTab, IChanges
+public sealed class GuildWarRankingPanel(GuildWarRankingService ranking, Gamestate gamestate, WindowStack windowStack, AnalyticsManager analytics)
+    : SelectableModelBase, IWarRewardsTab, IChanges
 {
     public event Action? OnChange;
 
@@ -47,7 +48,8 @@ public sealed class GuildWarRankingPanel(GuildWarRankingService ranking, Gamesta
         // Its place in the league is another one than among all.
         PlayerGuild = GuildRanks.FirstOrDefault(IsOwn) ?? (own is { RankingPlace: > 0 } && (league == GuildWarLeague.UNDEFINED || league == own.GuildWarLeague) ? own : null);
         OnChange?.Invoke();
-        analytics.Send(analytics.GuildWarEvents.GuildRankingTab(league == GuildWarLeague.UNDEFINED ? "Best_100" : $"{league.ToString()[0]}{league.ToString()[1..].ToLowerInvariant()}_league",
+        analytics.Send(analytics.GuildWarEvents.GuildRankingTab(
+            league == GuildWarLeague.UNDEFINED ? "Best_100" : $"{league.ToString()[0]}{league.ToString()[1..].ToLowerInvariant()}_league",
             own?.GuildWarLeague ?? GuildWarLeague.UNDEFINED, own?.Score ?? 0));
         if (!ranks.Success) await WindowsHelper.PushErrorWindow(windowStack, ranks.Error);
     }

@@ -15,7 +15,8 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
     readonly GuildWarService _war;
     readonly ToastManager2 _toasts;
 
-    public GuildWarRewardsMainPanel(GuildWarRewardsPanel rewards, GuildWarHistoryPanel history, GuildWarRankingPanel ranking, GuildWarService war, ToastManager2 toasts, WebContent help)
+    public GuildWarRewardsMainPanel(GuildWarRewardsPanel rewards, GuildWarHistoryPanel history, GuildWarRankingPanel ranking, GuildWarService war, ToastManager2 toasts,
+        WebContent help)
     {
         (_tabs, _war, _toasts, WebContent) = ([rewards, history, ranking], war, toasts, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS_REWARDS);

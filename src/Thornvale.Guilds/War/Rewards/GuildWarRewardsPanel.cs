@@ -15,8 +15,8 @@ using static Thornvale.Core.Model.State.RewardInfo;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The chests of a war, one of which each participant may open, and the player's own chests.</summary>
-public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, GuildWarIndividualRewards individualRewards, ChestsInfo info, Gamestate gamestate, ActiveFeaturesService features, WindowStack windowStack,
-    ToastManager2 toasts, AnalyticsManager analytics) : SelectableModelBase, IWarRewardsTab, IChanges
+public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, GuildWarIndividualRewards individualRewards, ChestsInfo info, Gamestate gamestate,
+    ActiveFeaturesService features, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics) : SelectableModelBase, IWarRewardsTab, IChanges
 {
     string _receivedWarId = "";
     WarRewardsInfo? _rewards;
@@ -43,7 +43,8 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
     public bool HasInfo => info.IsAvailable;
 
     /// <summary>Those in which the player's chest waits, by their place.</summary>
-    public IReadOnlyList<int> WarsWithReward => !IsNewSystem ? [] : [.. Wars.Index().Where(one => war.GetRewardsStatusByLocationId().TryGetValue(one.Item.LocationId, out var claimed) && !claimed).Select(one => one.Index)];
+    public IReadOnlyList<int> WarsWithReward => !IsNewSystem ? []
+        : [.. Wars.Index().Where(one => war.GetRewardsStatusByLocationId().TryGetValue(one.Item.LocationId, out var claimed) && !claimed).Select(one => one.Index)];
 
     bool IsNewSystem => features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM);
 
@@ -97,8 +98,10 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         var (isCurrent, hasClaimed) = (IsCurrentWar, rewards.RewardsInfo.Exists(reward => reward.ClaimedUserId == gamestate.HeroId));
         IEnumerable<RewardInfo> chests = rewards.RewardsInfo;
         if (isCurrent && rewards.RewardsInfo.Count == 0) // what the war has brought so far
-            chests = Enumerable.Repeat(new RewardInfo { State = _rewards!.DidGuildCaptureTreasury ? RewardState.CLOSED_TREASURE : RewardState.CLOSED }, CommonChestAmount + TreasureChestAmount);
-        RewardItems = [.. chests.Select((chest, index) => new GuildWarSingleReward(WarId, index, chest.State, chest.ClaimedUserName, AreRewardsDamaged, !isCurrent && !hasClaimed, isCurrent))];
+            chests = Enumerable.Repeat(new RewardInfo { State = _rewards!.DidGuildCaptureTreasury ? RewardState.CLOSED_TREASURE : RewardState.CLOSED },
+                CommonChestAmount + TreasureChestAmount);
+        RewardItems = [.. chests.Select((chest, index) =>
+            new GuildWarSingleReward(WarId, index, chest.State, chest.ClaimedUserName, AreRewardsDamaged, !isCurrent && !hasClaimed, isCurrent))];
     }
 
     public async Task<Result> Open(GuildWarSingleReward chest)
@@ -111,8 +114,8 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         }
         var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
-            Title = "guild_war.guild_rewards.label", Content = new DetailCard(chest.NameIds) { Look = new(chest.Picture) }, Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
-            Option2 = ButtonConfigHelper.Default("guild_war.chest_reward.open.button"),
+            Title = "guild_war.guild_rewards.label", Content = new DetailCard(chest.NameIds) { Look = new(chest.Picture) },
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild_war.chest_reward.open.button"),
         });
         return answer == ConfirmWindow2.ActionType.OPTION_2 ? await Claim(chest) : Result.Ok;
     }
@@ -132,8 +135,9 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         Report(chest, rewards, claimed.Prizes);
         await windowStack.Ask(new ClaimChestRewardWindow(windowStack)
         {
-            Title = "guild_war.guild_rewards.label", Chest = chest.IsDamaged ? "wooden" : chest.IsTreasure ? "golden" : "silver", Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR,
-            Location = CreatureWindowLocation.GUILD_WAR, Sound = ChestSound.GuildWar, GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
+            Title = "guild_war.guild_rewards.label", Chest = chest.IsDamaged ? "wooden" : chest.IsTreasure ? "golden" : "silver",
+            Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR, Location = CreatureWindowLocation.GUILD_WAR, Sound = ChestSound.GuildWar,
+            GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
         });
         Update(chest.WarId, claimed);
         return Result.Ok;
@@ -149,7 +153,8 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
 
     void Report(GuildWarSingleReward chest, WarRewardsInfo rewards, List<RewardItem> prizes)
     {
-        var (type, time) = (chest.IsTreasure ? GuildWarEvents.ChestType.TREASURE : GuildWarEvents.ChestType.COMMON, Wars.Find(one => one.LocationId == chest.WarId)?.EndTimestamp ?? 0);
+        var (type, time) = (chest.IsTreasure ? GuildWarEvents.ChestType.TREASURE : GuildWarEvents.ChestType.COMMON,
+            Wars.Find(one => one.LocationId == chest.WarId)?.EndTimestamp ?? 0);
         analytics.Send(IsNewSystem
             ? analytics.GuildWarEvents.RewardEventNew(type, chest.WarId, chest.IsDamaged, rewards.OpponentGuildId, rewards.OpponentGuildLeague, prizes, time)
             : analytics.GuildWarEvents.RewardEvent(rewards.OpponentGuildId, chest.WarId, type, rewards.OpponentGuildLeague, prizes, time));

@@ -12,5 +12,6 @@ public sealed record GuildWarSingleReward(string WarId, int Index, RewardState S
     public string NameIds => IsTreasure ? "guild_war.chest.treasure" : "guild_war.chest.common";
     public string Picture => GetPicture(IsTreasure, IsOpen, IsDamaged);
 
-    public static string GetPicture(bool isTreasure, bool isOpen, bool isDamaged) => $"item_war_chest_{(isTreasure ? "treasure" : "common")}{(isOpen ? "_open" : "")}{(isDamaged ? "_damaged" : "")}_icon";
+    public static string GetPicture(bool isTreasure, bool isOpen, bool isDamaged) =>
+        $"item_war_chest_{(isTreasure ? "treasure" : "common")}{(isOpen ? "_open" : "")}{(isDamaged ? "_damaged" : "")}_icon";
 }

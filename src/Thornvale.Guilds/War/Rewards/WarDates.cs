@@ -23,7 +23,8 @@ public sealed class WarDates(GuildWarService war, Gamestate gamestate, Localizat
     public List<DropdownChoice> Describe(IReadOnlyList<WarHistory> wars, Action<string> choose)
     {
         var days = wars.CountBy(one => texts.FormatAsPrettyDate(one.EndTimestamp)).ToDictionary();
-        return [.. wars.Select(one => texts.FormatAsPrettyDate(one.EndTimestamp) is var day && days[day] == 1 ? (one, day) : (one, texts.FormatAsPrettyDateWithTime(one.EndTimestamp)))
+        return [.. wars.Select(one =>
+            texts.FormatAsPrettyDate(one.EndTimestamp) is var day && days[day] == 1 ? (one, day) : (one, texts.FormatAsPrettyDateWithTime(one.EndTimestamp)))
             .Select(item => new DropdownChoice("guild_war.date", () => choose(item.one.LocationId), item.Item2))];
     }
 }

@@ -51,7 +51,8 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
         var panel = panels.Value.First(model => model.Panel == Current);
         panel.Setup(target.Parameters);
         Changed?.Invoke();
-        await (panel.IsFullScreen ? rootSceneHelper.SetupFullScreen(panel, isPlusVisible: true) : rootSceneHelper.SetupDefault(panel, bottomBar.Value, showTopBar: false, isPlusVisible: true));
+        await (panel.IsFullScreen ? rootSceneHelper.SetupFullScreen(panel, isPlusVisible: true)
+            : rootSceneHelper.SetupDefault(panel, bottomBar.Value, showTopBar: false, isPlusVisible: true));
     }
 
     /// <summary>The war may have gone on since the player was there.</summary>

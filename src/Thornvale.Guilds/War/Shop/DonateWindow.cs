@@ -17,8 +17,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The player gives coins of his own to the guild. An offer may help him to some.</summary>
-public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, ShopWindowHelper shop, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics,
-    LocalizationManager texts)
+public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, ShopWindowHelper shop, WindowStack windowStack, ToastManager2 toasts,
+    SignalBus signals, AnalyticsManager analytics, LocalizationManager texts)
     : SelectableModelBase, IChanges
 {
     public event Action? OnChange;

@@ -14,8 +14,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Sells one kind of goods for the next war. They belong to the guild, and it pays.</summary>
-public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war, GuildsService guilds, WindowStack windowStack, ToastManager2 toasts, ItemLooks looks, LocalizationManager texts,
-    AnalyticsManager analytics) : SelectableModelBase, IChanges
+public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war, GuildsService guilds, WindowStack windowStack, ToastManager2 toasts, ItemLooks looks,
+    LocalizationManager texts, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 

@@ -16,7 +16,8 @@ public sealed class GuildWarShopPanel : SelectableModelBase, IWarPanel, ITabbedP
     readonly GuildsService _guilds;
     readonly GuildWarService _war;
 
-    public GuildWarShopPanel(GuildWarBankTab bank, MachineGoods machines, TrapGoods traps, Func<IWarGoods, GuildWarBattleItemsTab> goodsTab, GuildsService guilds, GuildWarService war, WebContent help)
+    public GuildWarShopPanel(GuildWarBankTab bank, MachineGoods machines, TrapGoods traps, Func<IWarGoods, GuildWarBattleItemsTab> goodsTab, GuildsService guilds,
+        GuildWarService war, WebContent help)
     {
         (_tabs, _guilds, _war, WebContent) = ([bank, goodsTab(machines), goodsTab(traps)], guilds, war, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS_BANK);

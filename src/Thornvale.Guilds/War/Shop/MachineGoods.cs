@@ -19,8 +19,8 @@ public sealed class MachineGoods(GuildWarService war, ActiveFeaturesService feat
     public bool CanBuy => war.IsBuySiegeBoosterActionAvailable();
 
     public IEnumerable<WarGood> Items => war.GetGuildSiegeBoosters().Select(machine => new WarGood(machine.Name, machine.Config.Icon, machine.Amount,
-        war.CurrentPhase == WarPhase.WAR && war.IsParticipating() ? war.GetSiegeBoosterAmountForPlayer(machine.Name) : machine.Amount, machine.Config.CostToBuy, machine.Config.CostToUnlock,
-        features.IsFeatureActive(Features.NEW_TRAPS_AND_MACHINES) && war.IsSiegeBoosterLocked(machine.Name)));
+        war.CurrentPhase == WarPhase.WAR && war.IsParticipating() ? war.GetSiegeBoosterAmountForPlayer(machine.Name) : machine.Amount, machine.Config.CostToBuy,
+        machine.Config.CostToUnlock, features.IsFeatureActive(Features.NEW_TRAPS_AND_MACHINES) && war.IsSiegeBoosterLocked(machine.Name)));
 
     public BuyAvailability Check(string id, int amount) => war.CanBuySiegeBoosters(id, amount);
     public UnlockAvailability CheckUnlock(string id) => war.CanUnlockSiegeBooster(id);

@@ -12,7 +12,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Signs the guild up for the next war, and out again.</summary>
-public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, IServerClock clock, AnalyticsManager analytics)
+public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, IServerClock clock,
+    AnalyticsManager analytics)
 {
     long SecondsLeft => war.CurrentPhaseEndTimestamp - clock.CurrentServerTime;
 

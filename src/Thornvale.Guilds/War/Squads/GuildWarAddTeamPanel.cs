@@ -17,8 +17,9 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The player's own squads, one at each place. Each change is stored at once, as soon as the squad is complete.</summary>
-public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleService castle, GuildWarsFeature feature, GuildWarCastlePanel castlePanel, WarSquads squads, HeroCollectionService heroes, DragonsService dragons,
-    NameValidationService names, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input, Func<ITeamOwner, TeamEditing> edit)
+public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleService castle, GuildWarsFeature feature, GuildWarCastlePanel castlePanel, WarSquads squads,
+    HeroCollectionService heroes, DragonsService dragons, NameValidationService names, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input,
+    Func<ITeamOwner, TeamEditing> edit)
     : SelectableModelBase, IWarPanel, ITeamOwner, IChanges
 {
     const int LongestName = 12;
@@ -48,7 +49,8 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     public TeamRules Rules => new()
     {
-        Places = war.GetMaxHeroesInTeam(), MustBeFull = true, CountsRarity = true, Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
+        Places = war.GetMaxHeroesInTeam(), MustBeFull = true, CountsRarity = true,
+        Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
         IsFree = hero => Squad?.Team.Heroes.Exists(own => own?.Id == hero.Id) == true,
     };
 
@@ -63,7 +65,8 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
         OnChange?.Invoke();
     }
 
-    public WarSquad? At(int place) => war.GetTeamsForUser(war.CurrentUserId).FirstOrDefault(team => team.Value.Index == place) is { Key: { } id } ? squads.Read(id, place + 1) : null;
+    public WarSquad? At(int place) => war.GetTeamsForUser(war.CurrentUserId).FirstOrDefault(team => team.Value.Index == place) is { Key: { } id }
+        ? squads.Read(id, place + 1) : null;
 
     public Task SelectPlace(int place) => feature.Show(new(Panel, place));
 

@@ -57,7 +57,8 @@ public sealed class WarSquadRow : Component
             if (index < heroes.Length) face.Setup(heroes[index], squad.HealthOf(heroes[index]), squad.State != null, () => _squads.ShowHero(squad, heroes[index]).Forget());
         }
         _dragonButton.Object.SetActive(!squad.Dragon.Invalid);
-        if (!squad.Dragon.Invalid) (_dragon.Portrait, _dragon.TileColor) = (_assets.Get<Sprite>(Client.Services.Bundles.AssetPaths.Avatar(DragonLook.Find(_assets, squad.Dragon))), squad.Dragon.Color);
+        if (!squad.Dragon.Invalid) (_dragon.Portrait, _dragon.TileColor) =
+            (_assets.Get<Sprite>(Client.Services.Bundles.AssetPaths.Avatar(DragonLook.Find(_assets, squad.Dragon))), squad.Dragon.Color);
         (_dragonLevel.Level, _dragonLevel.TileColor, _dragonStars.Count) = (squad.Dragon.Level, squad.Dragon.Color, squad.Dragon.Stars);
         _trapButton.Object.SetActive(squad.Trap != null && squad.IsMine);
         if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });

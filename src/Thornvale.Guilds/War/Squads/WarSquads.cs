@@ -15,8 +15,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Reads squads for the screens that show them, and tells more of whoever is tapped there.</summary>
-public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, DetailCards cards, WindowStack windowStack, ActiveFeaturesService features, NavigationManager screens, ApplicationNavigation navigation,
-    LocalizationManager texts, AnalyticsManager analytics)
+public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, DetailCards cards, WindowStack windowStack,
+    ActiveFeaturesService features, NavigationManager screens, ApplicationNavigation navigation, LocalizationManager texts, AnalyticsManager analytics)
 {
     bool IsWar => war.CurrentPhase == WarPhase.WAR;
 
@@ -30,8 +30,9 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
         return new(id, number, team, state, war.GetTeamBattleData(id))
         {
             Name = team.Name.Length > 0 ? team.Name : texts.GetText("guild_war.team.default_name", team.Index + 1),
-            Owner = war.GetPlayerDetails(team.OwnerId).Profile ?? new(), Dragon = team.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default, Rarity = war.GetTeamRarity(team),
-            IsMine = team.OwnerId == war.CurrentUserId, Field = state == null ? new(team.FieldId, false) : state.UniqueFieldId.Length > 0 ? war.GetFieldId(state.UniqueFieldId) : new("", false),
+            Owner = war.GetPlayerDetails(team.OwnerId).Profile ?? new(), Dragon = team.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default,
+            Rarity = war.GetTeamRarity(team), IsMine = team.OwnerId == war.CurrentUserId,
+            Field = state == null ? new(team.FieldId, false) : state.UniqueFieldId.Length > 0 ? war.GetFieldId(state.UniqueFieldId) : new("", false),
             Trap = war.GetTrapId(team, state) is { Length: > 0 } trap ? war.GetTrap(trap) : null,
         };
     }
@@ -51,7 +52,8 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
         HeroTeamInfoHelper.GetCreaturesLevelMap(squad.Team.Heroes.OfType<GuildWarHero>()), squad.Dragon, squad.Team.Power, squad.Rarity, squad.Id, squad.Name));
 
     /// <param name="action">One of <see cref="GuildWarEvents.FieldTeamAction"/>.</param>
-    public void ReportOnField(string action, WarSquad squad, FieldIdType field, string? trap = null, bool isAutofilled = false) => analytics.Send(analytics.GuildWarEvents.FieldTeamActionEvent(war.CurrentWarId, action,
+    public void ReportOnField(string action, WarSquad squad, FieldIdType field, string? trap = null, bool isAutofilled = false) =>
+        analytics.Send(analytics.GuildWarEvents.FieldTeamActionEvent(war.CurrentWarId, action,
         squad.Id, squad.Team, squad.Rarity, field, squad.Dragon, trap ?? squad.Trap?.Name ?? "", squad.UseCount, isAutofilled));
 
     public void ReportUnlocking(WarSquad squad) => analytics.Send(analytics.GuildWarEvents.UnlockTeamPopup(war.CurrentWarId, squad.Id, squad.Team.OwnerId));
@@ -67,7 +69,8 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
         Title = "guild_war.buy_window.header_traps", Content = cards.OfTrap(trap.Name, AssetPaths.ItemIcon(trap.Icon)), Option2 = ButtonConfigHelper.Ok("window.button.ok"),
     });
 
-    public bool CanTest(WarSquad? squad) => squad is { IsMine: true } && features.IsFeatureActive(Features.TEST_DEFENSE_GUILD_WAR_BATTLE) && screens.Exists(ApplicationFeatures.GUILD_WAR_TEST_BATTLE);
+    public bool CanTest(WarSquad? squad) => squad is { IsMine: true } && features.IsFeatureActive(Features.TEST_DEFENSE_GUILD_WAR_BATTLE)
+        && screens.Exists(ApplicationFeatures.GUILD_WAR_TEST_BATTLE);
 
     /// <summary>The player attacks himself.</summary>
     public void Test(WarSquad squad) => navigation.StartGuildWarTestBattle(squad.Team, squad.Dragon);

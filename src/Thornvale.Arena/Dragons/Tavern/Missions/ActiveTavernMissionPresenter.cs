@@ -37,7 +37,9 @@ public sealed class ActiveTavernMissionPresenter : PanelBase<ActiveTavernMission
         DisposeOnUnbind(_collectButton.Subscribe(() => _missions.ClaimMission(mission)));
         DisposeOnUnbind(_speedUpButton.Subscribe(() => _missions.SpeedUpMission(mission)));
         DisposeOnUnbind(_abortButton.Subscribe(() => _missions.AbortMission(mission)));
-        foreach (var (view, shown) in ((SceneObject, bool)[])[(_ready, mission.ReadyForClaim), (_collectButton.Object, mission.ReadyForClaim), (_running, !mission.ReadyForClaim)]) view.SetActive(shown);
+        foreach (var (view, shown) in ((SceneObject, bool)[])[(_ready, mission.ReadyForClaim), (_collectButton.Object, mission.ReadyForClaim),
+                     (_running, !mission.ReadyForClaim)])
+            view.SetActive(shown);
         _durationText.Color = mission.ReadyForClaim ? Palette.Positive : Palette.TextSoft;
         if (mission.ReadyForClaim)
         {

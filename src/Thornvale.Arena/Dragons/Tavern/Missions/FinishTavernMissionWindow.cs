@@ -5,7 +5,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>Shows what missions pay, and what they would pay with the pass. It answers whether the player takes it now.</summary>
-public sealed class FinishTavernMissionWindow(WindowStack windowStack, TavernPass pass, SignalBus signals, IReadOnlyList<RewardItem> basePrizes, IReadOnlyList<RewardItem> passPrizes)
+public sealed class FinishTavernMissionWindow(WindowStack windowStack, TavernPass pass, SignalBus signals, IReadOnlyList<RewardItem> basePrizes,
+    IReadOnlyList<RewardItem> passPrizes)
     : SelectableModelBase, IQuestion<bool>, IChanges
 {
     public event Action? OnChange;

@@ -30,7 +30,8 @@ public sealed class InactiveTavernMissionPresenter : PanelBase<InactiveTavernMis
         DisposeOnUnbind(_rerollButton.Subscribe(() => _missions.RerollMission(mission)));
         _rerollButton.Object.SetActive(mission.Id != TavernRules.FirstMission);
         var free = _tavern.FreeRerollPossible;
-        _rerollButton.Label = free ? _texts.GetText("tavern.free.reroll_button", $"{_tavern.FreeRerollsCount}", $"{_tavern.MaxFreeRerollsCount}") : _texts.GetText("tavern.reroll_button");
+        _rerollButton.Label = free ? _texts.GetText("tavern.free.reroll_button", $"{_tavern.FreeRerollsCount}", $"{_tavern.MaxFreeRerollsCount}")
+            : _texts.GetText("tavern.reroll_button");
         _rerollButton.IconValue = free ? "" : _texts.FormatAsCurrency(_tavern.RerollPrice.Cost);
     }
 

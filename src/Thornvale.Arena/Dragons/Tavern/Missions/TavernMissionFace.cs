@@ -25,7 +25,8 @@ public sealed class TavernMissionFace : Component
         _title.IDS = mission.TitleId;
         _difficulty.Count = mission.Config.Difficulty;
         _passRewardsContainer.SetActive(missions.IsPassShown && !mission.PassPrize.IsEmpty);
-        foreach (var (view, reward) in ((TavernRewardComponent[])[_baseReward, _baseBonusReward, _basePassReward, _baseBonusPassReward]).Zip(mission.Prizes)) view.Setup(reward, rewardClicked);
+        foreach (var (view, reward) in ((TavernRewardComponent[])[_baseReward, _baseBonusReward, _basePassReward, _baseBonusPassReward]).Zip(mission.Prizes))
+            view.Setup(reward, rewardClicked);
     }
 
     /// <summary>Prizes that a chosen team would get shine; those that it would not are pale.</summary>

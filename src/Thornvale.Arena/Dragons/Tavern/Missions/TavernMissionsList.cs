@@ -32,7 +32,8 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     /// <summary>A lesson speaks of it: the list stands still.</summary>
     public bool TutorialEnabled { get; set { field = value; Refresh(); } }
 
-    /// <summary>The very first one on top; then those who are back, then those on their way, then what waits for a team. Only a new day sorts them anew: nothing jumps away under the player's hand.</summary>
+    /// <summary>The very first one on top; then those who are back, then those on their way, then what waits for a team.
+    /// Only a new day sorts them anew: nothing jumps away under the player's hand.</summary>
     public IReadOnlyList<object> Missions => _missions;
     public int CompletedCount => _missions.Count(mission => mission is ActiveTavernMissionData { ReadyForClaim: true });
 
@@ -72,7 +73,8 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
 
     void Refresh()
     {
-        var now = tavern.GetMissions().OrderByDescending(IsFirst).ThenBy(Rank).ThenBy(mission => mission is ActiveTavernMissionData running ? running.EndTimestamp : -mission.Config.Difficulty).ToList<object>();
+        var now = tavern.GetMissions().OrderByDescending(IsFirst).ThenBy(Rank)
+            .ThenBy(mission => mission is ActiveTavernMissionData running ? running.EndTimestamp : -mission.Config.Difficulty).ToList<object>();
         if (!TutorialEnabled && tavern.NextSlotUnlockLevel is { } level) now.Add(new LockedTavernMission(level));
         if (!TutorialEnabled && pass.CanBuy && tavern.BonusSlotsFromTavernPassCount > 0) now.Add(new LockedTavernMission(0));
         _missions = KeepPlaces(now);
@@ -149,7 +151,8 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     {
         var (free, price) = (tavern.FreeRerollPossible, tavern.RerollPrice);
         if (!free && !await resources.Covers(price, Place)) return Result.Ok;
-        var question = ConfirmWindow2.Create(windows, "tavern.reroll_window.header", "tavern.reroll_window.description", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+        var question = ConfirmWindow2.Create(windows, "tavern.reroll_window.header", "tavern.reroll_window.description",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             free ? ButtonConfigHelper.Default("tavern.reroll_window.reroll_button") : ButtonConfigHelper.Buy(price, "tavern.reroll_window.reroll_button"));
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         Report(mission, price.Cost, DragonsTavernEvents.Action.REROLL, mission.Config.Duration);

@@ -35,7 +35,8 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
     string _autoFilled = DragonsTavernEvents.AutoFill.NO;
 
     public TavernSelectTeamPanel(InactiveTavernMissionData mission, DragonsTavernService tavern, GameConfig config, Gamestate gamestate, Func<TeamRules, HeroesSelector> createList,
-        BattleInput input, WindowStack windows, AnalyticsManager analytics, ApplicationNavigation navigation, SignalBus signals, TavernRequirementTexts requirementTexts, LocalizationManager texts)
+        BattleInput input, WindowStack windows, AnalyticsManager analytics, ApplicationNavigation navigation, SignalBus signals, TavernRequirementTexts requirementTexts,
+        LocalizationManager texts)
     {
         (_tavern, _gamestate, _input, _windows, _analytics, _navigation, _signals) = (tavern, gamestate, input, windows, analytics, navigation, signals);
         (_requirementTexts, _texts, Mission) = (requirementTexts, texts, mission);
@@ -148,7 +149,9 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
             {
                 Note = _texts.FormatAsScope(Requirements.TotalCurrentProgress, Requirements.TotalTargetProgress),
                 Description = _texts.GetText("tavern.requirements_window.description"),
-                Values = [.. Requirements.All.Select(requirement => new DetailValue(TavernRequirementTexts.NameOf(requirement.Type), string.Join(", ", requirement.Parameters.Select(parameter => Describe(requirement, parameter)))))],
+                Values = [.. Requirements.All.Select(requirement =>
+                    new DetailValue(TavernRequirementTexts.NameOf(requirement.Type),
+                        string.Join(", ", requirement.Parameters.Select(parameter => Describe(requirement, parameter)))))],
             },
             Option1 = ButtonConfigHelper.Ok("window.button.ok"),
         };
