@@ -1,6 +1,8 @@
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
@@ -97,8 +99,7 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => _game.Shown<TextField>().Any(field => field.Value == "Anybody?"));
     }
 
-    [Fact]
-    public void A_guild_reads_who_comes_and_what_is_pinned()
+    void FoundGuild()
     {
         _game.OnServer(player =>
         {
@@ -109,6 +110,38 @@ public sealed class ChatTests : IDisposable
         });
         _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
         _game.Until(() => _game.App.Get<ChatService>().IsInChannel(Client.Contracts.Chat.ChatChannelType.GUILD));
+    }
+
+    [Fact]
+    public void Rooms_may_give_their_messages_the_same_numbers()
+    {
+        FoundGuild();
+        Open();
+        _game.Do(() =>
+        {
+            for (var id = 1001; id <= 1030; id++)
+            {
+                var (isLast, pushes) = (id == 1030, _game.App.Get<ChatPushes>());
+                Tell(pushes.Channel, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.TextMessage, Content = new() { Text = isLast ? "The last word" : "Hear, hear!" }, Author = new() { UserId = 7 } });
+                Tell(pushes.Guild, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.JoinNotification, Content = new() { UserName = isLast ? "Tamsin" : "Somebody" } });
+            }
+        });
+        _game.Run(1);
+        Assert.Contains("The last word", _game.Texts());
+        _game.Do(() => _game.Shown<RecycledRows>().Single().ScrollView!.NormalizedPosition = new(0, 1));
+
+        _game.Do(() => Chat.Enter(Client.Contracts.Chat.ChatChannelType.GUILD).Forget());
+        _game.Run(1);
+        Assert.Contains("Tamsin has joined the guild", _game.Texts());
+        Assert.DoesNotContain("Hear, hear!", _game.Texts());
+
+        static void Tell(BaseMessage push, ChatMessage message) => push.Handle(ModelJson.Write(new { Response = message }));
+    }
+
+    [Fact]
+    public void A_guild_reads_who_comes_and_what_is_pinned()
+    {
+        FoundGuild();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = Client.Contracts.Chat.ChatChannelType.GUILD }));
         _game.Until(() => _game.Texts().Any(text => text.EndsWith("has joined the guild", StringComparison.Ordinal)) && _game.Texts().Contains("Bring a {0} spoon"));
         Say("Welcome!");

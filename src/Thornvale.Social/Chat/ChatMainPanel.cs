@@ -173,6 +173,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     void Update(IReadOnlyList<ChatMessage> messages)
     {
         _messages = messages;
+        if (!messages.Any(message => message.Id == _chosen)) _chosen = null;
         Arrange();
     }
 

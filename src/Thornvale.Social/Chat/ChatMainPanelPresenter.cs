@@ -75,16 +75,19 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         _listening.SetActive(isForGuilds && !_announcements.IsPermitted);
         _words.Rect.SizeDelta = _words.Rect.SizeDelta with { X = Model.CanPostTeam ? NarrowField : WideField };
         _words.Interactable = _say.Interactable = Model.CanWrite;
-        _entries.SetContent(Model.Entries, entry => entry.Message.Id);
+        _entries.SetContent(Model.Entries, KeyOf);
         FollowOwnWords();
         RefreshTimes();
     }
+
+    /// <summary>Rooms may give their messages the same numbers.</summary>
+    object KeyOf(ChatEntry entry) => (Model.Channel, entry.GetType(), entry.Message.Id);
 
     /// <summary>Also when the player reads further up.</summary>
     void FollowOwnWords()
     {
         var last = Model.Entries.Count > 0 ? Model.Entries[^1] : null;
-        if (last is SpeechEntry { IsOwn: true } && _lastId != 0 && last.Message.Id > _lastId) _entries.ScrollTo(last.Message.Id, .3f);
+        if (last is SpeechEntry { IsOwn: true } && _lastId != 0 && last.Message.Id > _lastId) _entries.ScrollTo(KeyOf(last), .3f);
         _lastId = last?.Message.Id ?? 0;
     }
 

@@ -106,10 +106,12 @@ public class RecycledListTests
         list.SetContent([.. Enumerable.Range(0, 20)], i => i);
         Assert.NotNull(list.GetView(19));
         list.SetContent([.. Enumerable.Range(0, 21)], i => i);
+        await _game.Loop.NextFrame();
+        list.SetContent([.. Enumerable.Range(0, 22)], i => i); // while it still glides
         await _game.Loop.Delay(1);
         Assert.Equal(0, list.ScrollView!.NormalizedPosition.Y, .01f);
         list.ScrollTo(0);
-        list.SetContent([.. Enumerable.Range(0, 22)], i => i);
+        list.SetContent([.. Enumerable.Range(0, 23)], i => i);
         await _game.Loop.Delay(1);
         Assert.Equal(1, list.ScrollView.NormalizedPosition.Y, .01f);
     });

@@ -19,6 +19,7 @@ public abstract class RecycledList : Component, IUpdate
     Box[] _places = [];
     (Vector2 Min, Vector2 Max) _window;
     Vector2 _room, _view, _size;
+    Tween? _following;
     bool _stale;
 
     /// <summary>Whether the content moves in a window of its own.</summary>
@@ -28,7 +29,7 @@ public abstract class RecycledList : Component, IUpdate
     public Sides Padding { get; set; }
     /// <summary>Where short content stands in the view.</summary>
     public Align Align { get; set; } = Align.TopLeft;
-    /// <summary>Stays at its end when items are added there, unless the player has scrolled away.</summary>
+    /// <summary>Stays at its end when items are added there, unless the player has scrolled away. Wholly other content begins there, too.</summary>
     public bool FollowEnd { get; set; }
 
     /// <summary>Items come, go and move before the player's eyes.</summary>
@@ -88,7 +89,7 @@ public abstract class RecycledList : Component, IUpdate
             object k = key(item);
             if (!byKey.TryAdd(k, _byKey.GetValueOrDefault(k) ?? new(k, item))) throw new ArgumentException($"two items have the key '{k}'", nameof(items));
         }
-        bool atEnd = FollowEnd && IsAtEnd;
+        bool atEnd = FollowEnd && (IsAtEnd || !_items.Exists(item => byKey.ContainsKey(item.Key)));
         foreach (var gone in _items) if (!byKey.ContainsKey(gone.Key)) Remove(gone, views);
         (_byKey, _items) = (byKey, [.. byKey.Values]);
         foreach (var (index, now) in items.Index())
@@ -139,20 +140,19 @@ public abstract class RecycledList : Component, IUpdate
         return _byKey.GetValueOrDefault(key)?.Place;
     }
 
-    void ScrollTo(ScrollView scroll, Vector2 normalized, float seconds)
+    Tween? ScrollTo(ScrollView scroll, Vector2 normalized, float seconds)
     {
-        if (seconds > 0) scroll.ScrollTo(normalized, seconds);
-        else
-        {
-            scroll.StopMoving();
-            scroll.NormalizedPosition = normalized;
-            if (ActiveAndEnabled) Reveal();
-        }
+        if (seconds > 0) return scroll.ScrollTo(normalized, seconds);
+        scroll.StopMoving();
+        scroll.NormalizedPosition = normalized;
+        if (ActiveAndEnabled) Reveal();
+        return null;
     }
 
-    bool IsAtEnd => ScrollView is { } scroll && (_items.Count == 0 || (Horizontal ? 1 - scroll.NormalizedPosition.X : scroll.NormalizedPosition.Y) * (_size - scroll.Rect.Size).At(Main) < 20);
+    /// <summary>Or on its way there.</summary>
+    bool IsAtEnd => _following is { Running: true } || ScrollView is { } scroll && (_items.Count == 0 || (Horizontal ? 1 - scroll.NormalizedPosition.X : scroll.NormalizedPosition.Y) * (_size - scroll.Rect.Size).At(Main) < 20);
 
-    void Follow() => ScrollTo(ScrollView!, Horizontal ? new(1, 1) : default, Animated && _items.Exists(item => !item.New) ? MoveTime : 0);
+    void Follow() => _following = ScrollTo(ScrollView!, Horizontal ? new(1, 1) : default, Animated && _items.Exists(item => !item.New) ? MoveTime : 0);
 
     int Main => Horizontal ? 0 : 1;
     Vector2 View => (ScrollView?.Rect ?? Rect).Size;
