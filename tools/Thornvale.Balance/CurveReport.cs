@@ -30,7 +30,8 @@ static class CurveReport
 
     /// <summary>The others are legends.</summary>
     static CreatureRarity[] Team(int rare = 0, int epic = 0) =>
-        [.. Enumerable.Repeat(CreatureRarity.RARE, rare), .. Enumerable.Repeat(CreatureRarity.EPIC, epic), .. Enumerable.Repeat(CreatureRarity.LEGENDARY, Teams.Size - rare - epic)];
+        [.. Enumerable.Repeat(CreatureRarity.RARE, rare), .. Enumerable.Repeat(CreatureRarity.EPIC, epic),
+            .. Enumerable.Repeat(CreatureRarity.LEGENDARY, Teams.Size - rare - epic)];
 
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {

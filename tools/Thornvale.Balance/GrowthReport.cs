@@ -34,12 +34,16 @@ sealed class GrowthReport(SampleWorld world)
         {
             Console.Write($"{growth.Name,-24}");
             foreach (var (id, difficulty) in battles)
-                Console.Write($"{100 * simulation.PlayMany(runs, run => world.Battles.Build(id, CreateTeam(growth, new Random(run)), difficulty)).Average(outcome => outcome.Won ? 1 : 0),13:0}");
+            {
+                var outcomes = simulation.PlayMany(runs, run => world.Battles.Build(id, CreateTeam(growth, new Random(run)), difficulty));
+                Console.Write($"{100 * outcomes.Average(outcome => outcome.Won ? 1 : 0),13:0}");
+            }
             Console.WriteLine();
         }
     }
 
-    int LevelOf(string battleId, Difficulty difficulty) => world.Config.BattleActionsConfig.GetBattleActionConfig(battleId, difficulty)!.Waves[^1].Enemies.Max(enemy => enemy.Level);
+    int LevelOf(string battleId, Difficulty difficulty) =>
+        world.Config.BattleActionsConfig.GetBattleActionConfig(battleId, difficulty)!.Waves[^1].Enemies.Max(enemy => enemy.Level);
 
     BattlefieldTeamData CreateTeam(Growth growth, Random random) =>
         _teams.Create(growth, Teams.Draw(world, random, hero => hero.Rarity >= CreatureRarity.EPIC), Level, random, choice: 10, CreatureRarity.EPIC);

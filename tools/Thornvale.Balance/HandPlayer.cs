@@ -141,7 +141,8 @@ sealed class ThoughtfulPlayer(IBattlefield battle, GameConfig config) : HandPlay
     {
         var (heroes, enemies) = (Battle.HeroTeam.AliveCreatures(), Battle.EnemyTeam);
         var needsHealing = heroes.Average(hero => hero.GetRemainingHealth()) < Weakened || heroes.Exists(hero => hero.GetRemainingHealth() < Hurt);
-        var isWorthIt = enemies.CurrentWave == enemies.Waves.Count - 1 || enemies.AliveCreatures().Sum(enemy => enemy.Health) >= NearlyOver * enemies.AllCreatures().Max(enemy => enemy.MaxHealth);
+        var isWorthIt = enemies.CurrentWave == enemies.Waves.Count - 1 || enemies.AliveCreatures().Sum(enemy => enemy.Health) >= NearlyOver * enemies.AllCreatures()
+            .Max(enemy => enemy.MaxHealth);
         return (from invoker in FindReady()
                 let kinds = KindsOf(invoker.Skill!.Config).ToArray()
                 let place = kinds.Contains(SkillType.RESURRECT) ? 0 : kinds.Contains(SkillType.ATTACK) ? 3 : kinds.Contains(SkillType.HEAL) ? 1 : 2

@@ -39,7 +39,8 @@ public class ScreenChangeBenchmark
     public void Begin()
     {
         var folder = AppContext.BaseDirectory;
-        _app = new(_game, [.. Directory.GetFiles(folder, "Thornvale*.dll").Where(file => !file.EndsWith("Benchmarks.dll", StringComparison.Ordinal)).Select(System.Reflection.Assembly.LoadFrom)],
+        _app = new(_game, [.. Directory.GetFiles(folder, "Thornvale*.dll").Where(file => !file.EndsWith("Benchmarks.dll", StringComparison.Ordinal))
+            .Select(System.Reflection.Assembly.LoadFrom)],
             new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), new(), new LoopTime(_game.Loop, DateTimeOffset.UnixEpoch),
             options: new() { Offline = true });
         _game.Loop.Run(_app.Start);
@@ -53,7 +54,8 @@ public class ScreenChangeBenchmark
     {
         var windows = _app.Get<WindowStack>();
         if (windows.TopModel != null) windows.Pop().Forget();
-        else windows.Push(ConfirmWindow2.Create(windows, "less_resource_window.title", "less_resource_window.description", ButtonConfigHelper.Ok("global.confirm_window.ok"))).Forget();
+        else windows.Push(ConfirmWindow2.Create(windows, "less_resource_window.title", "less_resource_window.description", ButtonConfigHelper.Ok("global.confirm_window.ok")))
+            .Forget();
     });
 
     [Benchmark]

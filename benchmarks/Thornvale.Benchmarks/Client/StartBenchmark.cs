@@ -18,7 +18,8 @@ public class StartBenchmark
             .WithInvocationCount(1).WithUnrollFactor(1).WithWarmupCount(2).WithIterationCount(10));
     }
 
-    static readonly string Executable = Environment.GetEnvironmentVariable("THORNVALE") ?? Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Thornvale.exe" : "Thornvale");
+    static readonly string Executable = Environment.GetEnvironmentVariable("THORNVALE")
+        ?? Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Thornvale.exe" : "Thornvale");
     readonly string _data = Directory.CreateTempSubdirectory("thornvale-start-").FullName;
     Process? _game;
 

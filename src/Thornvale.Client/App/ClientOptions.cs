@@ -49,7 +49,9 @@ public sealed record ClientOptions
     public string QuestionsPage { get; init; } = "";
     public string CommunityPage { get; init; } = "";
 
-    /// <summary>Where players meet outside the game, by name: "discord", "twitter", "facebook", "reddit", "instagram", "youtube" and "fandom", which is a book of knowledge.</summary>
+    /// <summary>
+    /// Where players meet outside the game, by name: "discord", "twitter", "facebook", "reddit", "instagram", "youtube" and "fandom", which is a book of knowledge.
+    /// </summary>
     public Dictionary<string, string> Places { get; init; } = [];
 
     /// <summary>Where players rate the game. Without it, they are thanked at once.</summary>

@@ -59,7 +59,9 @@ public sealed class Image : Graphic, IContentSize
         if (ActiveAndEnabled && !Game.Figures.Immediate) Sprite?.DecodeAhead();
     }
 
-    /// <summary>Draws the picture in the background, at its present size, so that the first frame that shows it doesn't have to. What stands outside the window is left out.</summary>
+    /// <summary>
+    /// Draws the picture in the background, at its present size, so that the first frame that shows it doesn't have to. What stands outside the window is left out.
+    /// </summary>
     public Task DrawAhead()
     {
         if (Sprite == null || Game.Figures.Immediate || !((Extent)Cover).To(Rect.World).Touches(new(Vector2.Zero, Game.Size))) return Task.CompletedTask;

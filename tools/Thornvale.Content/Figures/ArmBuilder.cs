@@ -25,8 +25,7 @@ sealed class ArmBuilder(BoardBuilder boards, CreatureBook book, ArmRecipe arms, 
         var palm = arms.HandPath == null ? Shapes.Oval(0, length + 2, half * 1.02f, half) : Shapes.Svg(arms.HandPath);
         yield return boards.Cut(bone, arms.Hand, palm, place);
         float cuff = half * 1.12f, end = length - half * .5f;
-        var sleeve = Shapes.Svg(arms.SleevePath ?? FormattableString.Invariant(
-            $"M{-half},{-half * .4f} Q0,{-half * 1.5f} {half},{-half * .4f} L{cuff},{end} Q0,{length + half * .15f} {-cuff},{end} Z"));
+        var sleeve = Shapes.Svg(arms.SleevePath ?? $"M{-half},{-half * .4f} Q0,{-half * 1.5f} {half},{-half * .4f} L{cuff},{end} Q0,{length + half * .15f} {-cuff},{end} Z");
         bool pinned = arms.Pins && (side < 0 || held != null); // the empty left arm hangs behind the body
         yield return boards.Cut(bone, arms.Sleeve, sleeve, place) with { Pin = pinned ? [side * arms.X, arms.Y] : null };
         if (held != null && middle) yield return Held(grip, held, side, hand, 0, 0);

@@ -69,9 +69,9 @@ public sealed class GameEvents(AnalyticsContext context) : EventBase(context, Ev
         CreateEvent(EventCategories.GUILD_WAR, "start_attack").AddParam("War_id", target.WarId).AddParam("Dragon", Dragon(dragon)).AddParam("Team_dragon", Dragon(enemyDragon))
             .AddParam("Heroes", heroes).AddParam("Team_id", target.TeamId).AddParam("Power", target.Team.Power).AddParam("Team_rarity", target.MaxRarity.ToString())
             .AddParam("Team_heroes", HeroTeamInfoHelper.GetCreaturesLevelMap(target.Team.Heroes.OfType<GuildWarHero>()))
-            .AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(target.Field)).AddParam("Machines", siegeMachines).AddParam("Trap", target.Trap).AddParam("Lider", leader)
-            .AddParam("Team_lider", target.Team.Heroes.ElementAtOrDefault(target.Team.LeaderIndex)?.CreatureConfigId ?? "").AddParam("Opponet_guild_id", target.OpponentGuildId)
-            .AddParam("Battle_id", battleId).AddParam("Team_owner", target.Team.OwnerId).AddParam("Team_exhausted", target.Exhaust);
+            .AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(target.Field)).AddParam("Machines", siegeMachines).AddParam("Trap", target.Trap)
+            .AddParam("Lider", leader).AddParam("Team_lider", target.Team.Heroes.ElementAtOrDefault(target.Team.LeaderIndex)?.CreatureConfigId ?? "")
+            .AddParam("Opponet_guild_id", target.OpponentGuildId).AddParam("Battle_id", battleId).AddParam("Team_owner", target.Team.OwnerId).AddParam("Team_exhausted", target.Exhaust);
 
     public AnalyticsEvent EndAttack(WarTarget target, string battleId, int win, List<KeyValuePair<string, int>> playerLosses, List<KeyValuePair<string, int>> enemyLosses,
         int individualChestPoints, List<KeyValuePair<string, int>> points, List<KeyValuePair<string, int>> defencePoints, BattlefieldStats stats) =>

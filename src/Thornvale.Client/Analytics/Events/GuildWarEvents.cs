@@ -96,12 +96,14 @@ public sealed class GuildWarEvents(AnalyticsContext context) : EventBase(context
     public AnalyticsEvent GuildRankingTab(string rankingTab, GuildWarLeague league, int elo) =>
         CreateEvent("guild_rankings").AddParam("Ranking", rankingTab).AddParam("Guild_elo", $"{league}_{elo}");
 
-    public AnalyticsEvent FieldTeamActionEvent(string? warId, string action, string teamId, TeamData team, CreatureRarity teamRarity, FieldIdType field, DragonData dragon, string trapId,
-        int teamExhaustLevel, bool isAutofilled) =>
+    public AnalyticsEvent FieldTeamActionEvent(string? warId, string action, string teamId, TeamData team, CreatureRarity teamRarity, FieldIdType field, DragonData dragon,
+        string trapId, int teamExhaustLevel, bool isAutofilled) =>
         CreateEvent("tower_team_action").AddParamIfSet("War_id", warId).AddParam("Action", action)
             .AddParam("Heroes", HeroTeamInfoHelper.GetCreaturesLevelMap(team.Heroes.OfType<GuildWarHero>())).AddParam("Team_id", teamId).AddParam("Power", (long)team.Power)
-            .AddParam("Team_rarity", teamRarity).AddParam("Name", team.Name).AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(field)).AddParam("Dragon", Dragon(dragon))
-            .AddParam("Trap", trapId == "" ? "none" : trapId).AddParam("Owner_id", team.OwnerId).AddParam("Auto_fill", isAutofilled ? "YES" : "NO").AddParam("Team_exhausted", teamExhaustLevel);
+            .AddParam("Team_rarity", teamRarity).AddParam("Name", team.Name).AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(field))
+            .AddParam("Dragon", Dragon(dragon))
+            .AddParam("Trap", trapId == "" ? "none" : trapId).AddParam("Owner_id", team.OwnerId).AddParam("Auto_fill", isAutofilled ? "YES" : "NO")
+            .AddParam("Team_exhausted", teamExhaustLevel);
 
     public AnalyticsEvent FieldCapture(string warId, FieldIdType field, int points) =>
         CreateEvent("tower_capture").AddParam("War_id", warId).AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(field)).AddParam("Points", points);

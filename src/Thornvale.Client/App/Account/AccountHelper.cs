@@ -10,7 +10,8 @@ namespace Thornvale.Client.App;
 
 /// <summary>What screens do with the player's account: link it, unlink it, delete it. Nothing else can be clicked meanwhile.</summary>
 public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCycle accounts, UserAccount user, ISocialIntegrationService defaultSocial, FacebookService facebook,
-    [Inject("google")] ISignInPlatform defaultPlatform, [Inject("facebook")] ISignInPlatform facebookPlatform, WindowStack windowStack, ApplicationQuestionWindows2 questions, AnalyticsManager analytics)
+    [Inject("google")] ISignInPlatform defaultPlatform, [Inject("facebook")] ISignInPlatform facebookPlatform, WindowStack windowStack, ApplicationQuestionWindows2 questions,
+    AnalyticsManager analytics)
 {
     /// <summary>Those that can be reached from here.</summary>
     public IEnumerable<SignInMethod> Available => Enum.GetValues<SignInMethod>().Where(method => (method == SignInMethod.FACEBOOK ? facebookPlatform : defaultPlatform).Available);
@@ -31,7 +32,8 @@ public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCyc
         });
         var (success, attempts) = (outcome >= AccountLinkResult.SUCCEEDED, outcome is AccountLinkResult.FAILED or AccountLinkResult.SUCCEEDED ? 0 : 1);
         var where = startGame ? ConnectionSource.Start : ConnectionSource.Settings;
-        analytics.Send(method == SignInMethod.FACEBOOK ? analytics.SocialEvents.LinkFacebook(success, attempts, where) : analytics.SocialEvents.LinkSocial(defaultSocial.ServiceName, success, attempts, where));
+        analytics.Send(method == SignInMethod.FACEBOOK ? analytics.SocialEvents.LinkFacebook(success, attempts, where)
+            : analytics.SocialEvents.LinkSocial(defaultSocial.ServiceName, success, attempts, where));
         return outcome is AccountLinkResult.FAILED or AccountLinkResult.FAILED_TO_RESTORE
             ? new("ACCOUNT_NOT_LINKED", "The account could not be linked.", -1)
             : new(outcome == AccountLinkResult.RESTORED_ACCOUNT);
@@ -57,8 +59,8 @@ public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCyc
     async Task<bool> ContinueLogout()
     {
         if (((bool[])[user.HasFacebookLink, user.HasDefaultSocialLink, user.HasAppleIdLink]).Count(linked => linked) > 1) return true;
-        var question = ConfirmWindow2.Create(windowStack, "question.confirm_logout.title", "question.confirm_logout.message", ButtonConfigHelper.Quit("question.confirm_logout.confirm"),
-            ButtonConfigHelper.Cancel("question.confirm_logout.cancel"));
+        var question = ConfirmWindow2.Create(windowStack, "question.confirm_logout.title", "question.confirm_logout.message",
+            ButtonConfigHelper.Quit("question.confirm_logout.confirm"), ButtonConfigHelper.Cancel("question.confirm_logout.cancel"));
         return await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_1;
     }
 

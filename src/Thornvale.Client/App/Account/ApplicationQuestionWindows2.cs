@@ -18,7 +18,8 @@ public sealed class ApplicationQuestionWindows2(WindowStack windowStack) : IUser
         };
         var confirm = $"{key}.confirm";
         var window = ConfirmWindow2.Create(windowStack, $"{key}.title", $"{key}.message",
-            question == UserConfirmQuestion.DISCARD_ACCOUNT ? ButtonConfigHelper.Quit(confirm) : ButtonConfigHelper.Default(confirm), ButtonConfigHelper.EmptyCancel($"{key}.cancel"));
+            question == UserConfirmQuestion.DISCARD_ACCOUNT ? ButtonConfigHelper.Quit(confirm) : ButtonConfigHelper.Default(confirm),
+            ButtonConfigHelper.EmptyCancel($"{key}.cancel"));
         return await windowStack.Ask(window, token) == ConfirmWindow2.ActionType.OPTION_1;
     }
 }

@@ -13,7 +13,8 @@ public sealed class BattlePassOfferWindowHelper(BattlePassService passes, BuyPac
 {
     /// <param name="source">The screen that asks, for the statistics.</param>
     /// <returns>Whether the player has bought it.</returns>
-    public async Task<Result<bool>> Show(BattlePassType type, string source, string promotionId = BattlePassService.CurrentPackage, string promotionSeriesId = BattlePassService.CurrentPackage)
+    public async Task<Result<bool>> Show(BattlePassType type, string source, string promotionId = BattlePassService.CurrentPackage,
+        string promotionSeriesId = BattlePassService.CurrentPackage)
     {
         var levels = await passes.GetLevelInfoAsync(type);
         if (levels.Length == 0) return new(nameof(BattlePassService), "BattlePass service prestige update failed.", -1);
@@ -25,7 +26,8 @@ public sealed class BattlePassOfferWindowHelper(BattlePassService passes, BuyPac
         Report(ShopInfoAction.Close);
         return new(isBought);
 
-        void Report(ShopInfoAction action) => analytics.Send(analytics.ShopEvents.ShopInfo(action, "special", $"{package.Items.Count}", package.LocalizedPrice, ShopBuyCurrency.Real_money,
-            package.CurrencyCode, source, [.. window.FeaturedRewards, .. window.HighlightedRewards], package.PackageId, promotionId, promotionSeriesId));
+        void Report(ShopInfoAction action) =>
+            analytics.Send(analytics.ShopEvents.ShopInfo(action, "special", $"{package.Items.Count}", package.LocalizedPrice, ShopBuyCurrency.Real_money,
+                package.CurrencyCode, source, [.. window.FeaturedRewards, .. window.HighlightedRewards], package.PackageId, promotionId, promotionSeriesId));
     }
 }

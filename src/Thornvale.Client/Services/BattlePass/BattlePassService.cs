@@ -51,18 +51,21 @@ public sealed class BattlePassService : IDisposable
     public bool IsPremiumPassUnlocked(BattlePassType type) => IsPremiumPassUnlocked(GetPrestigeLevel(type));
 
     /// <summary>The last pass closes when its time is over, or when nothing of it is left.</summary>
-    public bool IsBattlePassAccessible(BattlePassType type) => type == BattlePassType.CURRENT || GetPrestigeState(type) is { } last && _clock.CurrentServerTime < last.ExpireTimestamp &&
+    public bool IsBattlePassAccessible(BattlePassType type) =>
+        type == BattlePassType.CURRENT || GetPrestigeState(type) is { } last && _clock.CurrentServerTime < last.ExpireTimestamp &&
         (last.ClaimedFreeRewards.Length < last.Levels || last.ClaimedPremiumRewards.Length < last.Levels);
 
     public long SpecialOfferExpireTimestamp => GetPrestigeState(BattlePassType.PREVIOUS)?.ExpireTimestamp ?? 0;
 
-    public bool CanUnlockPremiumPass(BattlePassType type) => !IsPremiumPassUnlocked(type) && (type == BattlePassType.CURRENT || _clock.CurrentServerTime < SpecialOfferExpireTimestamp);
+    public bool CanUnlockPremiumPass(BattlePassType type) =>
+        !IsPremiumPassUnlocked(type) && (type == BattlePassType.CURRENT || _clock.CurrentServerTime < SpecialOfferExpireTimestamp);
 
     public bool HasUnclaimedReward(BattlePassType type) => GetPrestigeState(type) is { } state && ReachedLevels(type) is var reached &&
         (state.ClaimedFreeRewards.Length < reached || IsPremiumPassUnlocked(type) && state.ClaimedPremiumRewards.Length < reached);
     public bool HasAnyUnclaimedRewards => HasUnclaimedReward(BattlePassType.CURRENT) || HasUnclaimedReward(BattlePassType.PREVIOUS);
 
-    public bool CanClaimLevelFreeReward(BattlePassType type, int level) => GetPrestigeState(type) is { } state && IsReached(type, state, level) && !state.ClaimedFreeRewards.Contains(level);
+    public bool CanClaimLevelFreeReward(BattlePassType type, int level) =>
+        GetPrestigeState(type) is { } state && IsReached(type, state, level) && !state.ClaimedFreeRewards.Contains(level);
     public bool CanClaimLevelPremiumReward(BattlePassType type, int level) =>
         GetPrestigeState(type) is { } state && IsReached(type, state, level) && IsPremiumPassUnlocked(type) && !state.ClaimedPremiumRewards.Contains(level);
 

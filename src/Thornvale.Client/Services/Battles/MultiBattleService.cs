@@ -108,7 +108,8 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
 
     static string? ShardsOf(RewardItem prize) => (prize as ShardReward)?.RelatedGameItem;
 
-    public MultiBattleSummaryData GetMultiBattleSummaryData() => new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems, _lostGear, _endedByDefeat);
+    public MultiBattleSummaryData GetMultiBattleSummaryData() =>
+        new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems, _lostGear, _endedByDefeat);
 
     IEnumerable<Creature> Learning(IEnumerable<int> heroes) => gamestate.HeroCollection.GetCreaturesWithIds(heroes).Where(hero => !IsMaxed(hero));
     bool IsMaxed(Creature hero) => config.AscensionMaxLevelConfig.IsMaxed(hero);

@@ -16,8 +16,9 @@ static class PrizeOrder
     {
         return [.. prizes.OrderBy(Category).ThenBy(Value).ThenByDescending(prize => prize.Name, StringComparer.InvariantCulture)];
 
-        int Category(RewardItem prize) => Array.IndexOf(Categories, prize is GearRewardItem ? GameItemCategory.GEAR : config.GameItemsConfig.GetCategory(prize.Name)) is >= 0 and var place
-            ? place : Categories.Length;
+        int Category(RewardItem prize) =>
+            Array.IndexOf(Categories, prize is GearRewardItem ? GameItemCategory.GEAR : config.GameItemsConfig.GetCategory(prize.Name)) is >= 0 and var place
+                ? place : Categories.Length;
 
         int Value(RewardItem prize) => prize switch
         {

@@ -22,7 +22,8 @@ public sealed class ChatChannel
             if (message.IsDeleted) messages.Remove(message.Id);
             else messages.TryAdd(message.Id, message);
         }
-        Messages = [.. messages.Values.Where(message => !IsHidden(message, blocked)).OrderBy(message => message.Timestamp).ThenBy(message => message.Id < 0).ThenBy(message => message.Id).TakeLast(Most)];
+        Messages = [.. messages.Values.Where(message => !IsHidden(message, blocked)).OrderBy(message => message.Timestamp).ThenBy(message => message.Id < 0)
+            .ThenBy(message => message.Id).TakeLast(Most)];
         OnUpdate?.Invoke(Messages);
     }
 

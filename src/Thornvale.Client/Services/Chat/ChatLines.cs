@@ -26,10 +26,13 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
             InfoHeroAscension => (OfHero("chat.message.hero_ascension_short"), Palette.Text),
             InfoFusionCompleted => (OfHero("chat.message.fusion_short"), Palette.Text),
             InfoGearLevelUp when content.Gear is { } gear => (Fill("chat.message.gear_levelup_short", author, GearName(gear), texts.FormatAsNumber(gear.Level)), Palette.Text),
-            InfoTitanDefeated when content.Creature is { } titan => (Fill("chat.message.titan_defeated_short", content.GuildName, CreatureName(titan.CreatureConfigId)), Palette.Text),
+            InfoTitanDefeated when content.Creature is { } titan =>
+                (Fill("chat.message.titan_defeated_short", content.GuildName, CreatureName(titan.CreatureConfigId)), Palette.Text),
             GuildOffer when content.UserName.Length == 0 => (texts.GetText("chat.message.guild_offer_anonymous"), Palette.Text),
             GuildOffer => (Fill("chat.message.text_short", author, texts.GetText("chat.message.guild_offer")), Palette.Text),
-            WarFieldCaptureNotification => (Fill("chat.message.war_capture_short", content.GuildName, content.WarFieldInfo is { } field ? texts.GetText(LocalizationHelper.GetWarFieldName(field.Name)) : ""), ColorOf(content)),
+            WarFieldCaptureNotification =>
+                (Fill("chat.message.war_capture_short", content.GuildName,
+                    content.WarFieldInfo is { } field ? texts.GetText(LocalizationHelper.GetWarFieldName(field.Name)) : ""), ColorOf(content)),
             WarDefenceWinNotification => (Fill("chat.message.war_defence_win_short", author, content.UserName), ColorOf(content)),
             WarAttackWinNotification => (Fill("chat.message.war_attack_win_short", author, content.UserName), ColorOf(content)),
             SparringTeamMessage => (Fill("chat.message.text_short", author, Speech(message)), Palette.Text),
@@ -44,7 +47,8 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
     /// <summary>What the chat shows that nobody says.</summary>
     public (string Text, SKColor Color) Notice(ChatMessage message) => message.Type switch
     {
-        InfoAnonymousGuildCoinsDonation => ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount)}", Palette.TextSoft),
+        InfoAnonymousGuildCoinsDonation =>
+            ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount)}", Palette.TextSoft),
         AutoAdminNotification => (Speech(message), Palette.Negative),
         JoinNotification or LeaveNotification or KickNotification => Preview(message)!.Value,
         _ => (Preview(message)?.Text ?? Speech(message), Palette.TextSoft),
@@ -60,7 +64,9 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
         InfoFusionCompleted => texts.GetText("chat.message.fusion"),
         InfoGearLevelUp => texts.GetText("chat.message.gear_levelup", message.Content.Gear?.Level ?? 0),
         InfoTitanDefeated => texts.GetText("chat.message.titan_defeated"),
-        WarFieldCaptureNotification => message.Content.WarFieldInfo is { } field ? texts.GetText("chat.message.war_capture", LocalizationHelper.GetWarFieldName(field.Name)) : texts.GetText("chat.message.war_capture_unknown"),
+        WarFieldCaptureNotification => message.Content.WarFieldInfo is { } field
+            ? texts.GetText("chat.message.war_capture", LocalizationHelper.GetWarFieldName(field.Name))
+            : texts.GetText("chat.message.war_capture_unknown"),
         WarAttackWinNotification => Fill("chat.message.war_attack_win", message.Content.UserName),
         WarDefenceWinNotification => Fill("chat.message.war_defence_win", message.Content.UserName),
         HeroEquipmentShare => texts.GetText("chat.see_shared_hero.label"),

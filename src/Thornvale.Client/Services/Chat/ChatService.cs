@@ -217,7 +217,8 @@ public sealed partial class ChatService(
     void ChannelSays(ChatMessage message)
     {
         foreach (var type in Types)
-            if (type != GUILD && _channels[type].Id is { Length: > 0 } id && (message.ChannelId.Length == 0 || message.ChannelId == id)) _channels[type].UpdateMessages([message], BlockedUsers);
+            if (type != GUILD && _channels[type].Id is { Length: > 0 } id && (message.ChannelId.Length == 0 || message.ChannelId == id))
+                _channels[type].UpdateMessages([message], BlockedUsers);
     }
 
     void RefreshGuildUser(GuildChatRefreshUser.ChatUser user)

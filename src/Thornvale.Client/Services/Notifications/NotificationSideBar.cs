@@ -112,7 +112,8 @@ public sealed class NotificationSideBar(
         {
             DailyMissionNotificationDetails mission => Mission(mission),
             NewReferralNotificationDetails => new("notification.new_referral.title", "notification.new_referral.description", "feature_friends", Click(navigation.OpenReferrals)),
-            PlaytimeRewardNotificationDetails playtime => new("notification.playtime_reward.title", "notification.playtime_reward.description", "feature_calendar", Click(navigation.OpenCalendars))
+            PlaytimeRewardNotificationDetails playtime =>
+                new("notification.playtime_reward.title", "notification.playtime_reward.description", "feature_calendar", Click(navigation.OpenCalendars))
             {
                 Parameters = [Line(playtime.Reward), gamestate.Commander.VipBoost is { Active: true } ? Line(playtime.PrimeReward) : ""],
             },
@@ -148,7 +149,9 @@ public sealed class NotificationSideBar(
     }
 
     string Line(RewardItem? reward) =>
-        reward == null ? "" : $"\n<sprite name=\"{AssetPaths.ItemIconSmall(reward.Name)}\"> {texts.GetText(LocalizationHelper.GameItemName(reward.Name))} <color=#DCC992>x{texts.FormatAsNumber(reward.Amount)}</color>";
+        reward == null ? ""
+            : $"\n<sprite name=\"{AssetPaths.ItemIconSmall(reward.Name)}\"> {texts.GetText(LocalizationHelper.GameItemName(reward.Name))} " +
+              $"<color=#DCC992>x{texts.FormatAsNumber(reward.Amount)}</color>";
 }
 
 /// <summary>A banner. Title and text are keys; what is no key is shown as it is.</summary>

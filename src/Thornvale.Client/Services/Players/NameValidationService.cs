@@ -9,7 +9,8 @@ public sealed class NameValidationService(CommanderValidateNickMessage nick, Gui
 {
     public Task<Result<bool>> CommanderValidateName(string newNick, CancellationToken cancel = default) => Read(nick.SendAsync(new() { Nick = newNick }, cancel), r => r.Accepted);
     public Task<Result<bool>> GuildValidateName(string newName, CancellationToken cancel = default) => Read(guildName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
-    public Task<Result<bool>> GuildWarValidateName(string newName, CancellationToken cancel = default) => Read(teamName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
+    public Task<Result<bool>> GuildWarValidateName(string newName, CancellationToken cancel = default) =>
+        Read(teamName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
 
     static async Task<Result<bool>> Read<T>(Task<ResponseMessageResult<T>> reply, Func<T, bool> isAccepted) where T : class, new()
     {

@@ -7,7 +7,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Services.Promotions;
 
 /// <summary>The letters, offers and boosts that the server has for this player. They are part of his state.</summary>
-public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromotionShownMessage promotionShown, CrmCodeRedeemedMessage codeRedeemed, SpriteDownloadService sprites, Gamestate gamestate)
+public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromotionShownMessage promotionShown, CrmCodeRedeemedMessage codeRedeemed, SpriteDownloadService sprites,
+    Gamestate gamestate)
 {
     public void RefreshPromotions() => getPromotions.Send(new(), _ => { });
 

@@ -9,8 +9,8 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Client.Services.Quests;
 
 /// <summary>What the player can do with a step of the Path, on its screen and beside its icon.</summary>
-public sealed class PathActions(PathOfDestinyService path, QuestsService quests, ApplicationNavigation navigation, ClaimRewardHelper rewards, EquipmentObtainAnalyticHelper equipment,
-    AnalyticsManager analytics)
+public sealed class PathActions(PathOfDestinyService path, QuestsService quests, ApplicationNavigation navigation, ClaimRewardHelper rewards,
+    EquipmentObtainAnalyticHelper equipment, AnalyticsManager analytics)
 {
     const string Source = EquipmentObtainAnalyticHelper.From.POD;
 

@@ -31,7 +31,8 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
     public bool IsCompleted(Quest quest) => quest.Counter >= GetQuestTarget(quest.Id);
 
     /// <summary>A challenge is done, or a whole part of them.</summary>
-    public bool HasPrize(ChallengesLine line) => !line.Finished && line.Quests is { Count: > 0 } all && (all.TrueForAll(quest => quest.Claimed) || all.Exists(quest => !quest.Claimed && IsCompleted(quest)));
+    public bool HasPrize(ChallengesLine line) =>
+        !line.Finished && line.Quests is { Count: > 0 } all && (all.TrueForAll(quest => quest.Claimed) || all.Exists(quest => !quest.Claimed && IsCompleted(quest)));
 
     public bool IsVisitFeatureMessageRequiredForQuest(Quest quest, string feature) =>
         config.QuestsConfig.TryGetValue(quest.Id, out var found) && found is VisitFeatureQuestConfig { Type: "visit_feature" } visit &&

@@ -23,8 +23,8 @@ public sealed class ReferralService
     string _referralCode = "";
     bool _referralsVisitedInCurrentSession;
 
-    public ReferralService(Gamestate gamestate, GameConfig config, GetReferralCodeMessage getCode, CheckReferralCodeMessage checkCode, RemoveReferralMessage remove, ClaimReferralRewardMessage claim,
-        SignalBus signals)
+    public ReferralService(Gamestate gamestate, GameConfig config, GetReferralCodeMessage getCode, CheckReferralCodeMessage checkCode, RemoveReferralMessage remove,
+        ClaimReferralRewardMessage claim, SignalBus signals)
     {
         (_gamestate, _config, _getCode, _checkCode, _remove, _claim) = (gamestate, config, getCode, checkCode, remove, claim);
         signals.Subscribe<OnAccountChangedSignal>(() => (_referralCode, _referralsVisitedInCurrentSession) = ("", false));

@@ -21,7 +21,8 @@ public sealed class ShopShelves(PurchaseService store, Gamestate gamestate, Game
         _ => null,
     };
 
-    bool Has(Func<string, bool> wanted) => config.MarketPackagesConfig.Concat<ShopPackageBase>(config.PackagesConfig).Concat(gamestate.ActiveCrmPromotions.GetPackages()).Any(package =>
-        package.Category != ShopItemCategory.HIDDEN && package.Items.Exists(item => wanted(item.Name)) && (package is MarketPackage || store.Find(package.Id) != null)
+    bool Has(Func<string, bool> wanted) =>
+        config.MarketPackagesConfig.Concat<ShopPackageBase>(config.PackagesConfig).Concat(gamestate.ActiveCrmPromotions.GetPackages()).Any(package =>
+            package.Category != ShopItemCategory.HIDDEN && package.Items.Exists(item => wanted(item.Name)) && (package is MarketPackage || store.Find(package.Id) != null)
         && gamestate.PackageLimitList.ItemsAvailable(package.Id, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions) != 0);
 }

@@ -39,13 +39,15 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
     {
         var started = await start.SendAsync(new()
         {
-            Heroes = [.. team.Heroes], DragonId = team.DragonId, LeaderSlot = team.LeaderSlot, BattleType = BattleType.SPARRING, DefenderUserId = enemy.OwnerId, SparringTeam = enemy, LastUsedTeamId = team.IndexPerType,
+            Heroes = [.. team.Heroes], DragonId = team.DragonId, LeaderSlot = team.LeaderSlot, BattleType = BattleType.SPARRING, DefenderUserId = enemy.OwnerId,
+            SparringTeam = enemy, LastUsedTeamId = team.IndexPerType,
         });
         if (!started.Success) return started;
         var reply = started.Response;
         return new(new BattleFieldInput
         {
-            BattleId = reply.BattleId, BattleConfig = reply.BattleConfig ?? new(), PlayerTeam = reply.PlayerTeam ?? new(), EnemyTeam = reply.EnemyTeam ?? new(), BattleSpecialRules = [.. reply.BattleSpecialRules],
+            BattleId = reply.BattleId, BattleConfig = reply.BattleConfig ?? new(), PlayerTeam = reply.PlayerTeam ?? new(), EnemyTeam = reply.EnemyTeam ?? new(),
+            BattleSpecialRules = [.. reply.BattleSpecialRules],
         });
     }
 

@@ -24,7 +24,8 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
 
     public string[] GetValidScrolls() => Ids(scroll => scroll.Visibility != ScrollVisibility.HIDDEN);
 
-    public string[] GetVisibleScrolls() => Ids(scroll => IsVisible(scroll, GetScrollsAmount(scroll.ScrollId!)) && config.GameItemsConfig.GetType(scroll.ScrollId!) is null or { IsAvailable: true });
+    public string[] GetVisibleScrolls() =>
+        Ids(scroll => IsVisible(scroll, GetScrollsAmount(scroll.ScrollId!)) && config.GameItemsConfig.GetType(scroll.ScrollId!) is null or { IsAvailable: true });
 
     /// <summary>For <see cref="ShardService.GetShards"/>.</summary>
     public List<(string ItemId, bool Always)> GetVisibleScrollShards() => [.. Ids(scroll => IsVisible(scroll, shards.GetCurrentAmount(scroll.ScrollId!))).Select(id => (id, true))];
@@ -38,7 +39,8 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     /// <summary>The one that comes least often.</summary>
     public CreatureRarity GetHighestRarityOnScroll(string scrollId) => ScrollChances.GetRarest(config.ScrollsConfig.Get(scrollId).HeroesProbabilities);
 
-    public IReadOnlyDictionary<CreatureRarity, float> GetHeroesProbabilities(string scrollId, ActiveScrollBoost activeBoost) => config.ScrollsConfig.Get(scrollId).GetChances(activeBoost);
+    public IReadOnlyDictionary<CreatureRarity, float> GetHeroesProbabilities(string scrollId, ActiveScrollBoost activeBoost) =>
+        config.ScrollsConfig.Get(scrollId).GetChances(activeBoost);
 
     public bool IsScrollLegendBlessed(string scrollId, ScrollBoostType activeBoost) =>
         config.ScrollsConfig.Get(scrollId).IsLegendBlessed(activeBoost, GetScrollsAmount(ScrollChances.Blessing));

@@ -71,7 +71,8 @@ public sealed class GalleryPages
             [.. sample.GetParameters().Select(parameter => _services.Resolve(parameter.ParameterType))], null)!;
         if (LayerFor(model) == null) // its scene loads when the feature is opened
             await _app.Get<LogicRegistry>().Get<RootScene>()!.LoadScenes([.. _app.Get<ApplicationFeaturesMap>().FeaturesMap.Values.SelectMany(f => f.Scenes)]);
-        var layer = LayerFor(model) ?? UsualLayer(model) ?? throw new InvalidOperationException($"no layer has a presenter for {model.GetType().Name}: does a layout file have its name, or a scene register it?");
+        var layer = LayerFor(model) ?? UsualLayer(model)
+            ?? throw new InvalidOperationException($"no layer has a presenter for {model.GetType().Name}: does a layout file have its name, or a scene register it?");
         if (((Component)layer).Object.GetInParents<RootPanelPresenter>() != null) await _app.Get<ExclusivePanelManager>().SwitchTo(_app.Get<RootPanel>());
         layer.Show(model).Forget();
     }

@@ -32,7 +32,10 @@ public sealed class SelectorsGallery : Component
 
         if (_config.AscensionMaxLevelConfig.Count == 0) _config.AscensionMaxLevelConfig.Add(new() { Ascension = 3, MaxLevel = 40 });
         if (_config.CreatureUpgradeCostsConfig.CreatureUpgradeCosts.Count == 0)
-            _config.CreatureUpgradeCostsConfig.CreatureUpgradeCosts.Add(new() { Ascension = 3, LevelXp = [.. Enumerable.Range(1, 40).Select(level => new UpgradeCost { Level = level, Experience = 50 * level })] });
+            _config.CreatureUpgradeCostsConfig.CreatureUpgradeCosts.Add(new()
+            {
+                Ascension = 3, LevelXp = [.. Enumerable.Range(1, 40).Select(level => new UpgradeCost { Level = level, Experience = 50 * level })],
+            });
         _levels[0].Setup(12, 200, 3);
         _levels[0].Refresh(15, 300, 3, isPredict: true);
         _levels[1].Setup(_config.AscensionMaxLevelConfig.GetMaxLevelForAscension(3), 0, 3);
@@ -45,8 +48,11 @@ public sealed class SelectorsGallery : Component
             new() { Icon = "skill_fire_breath", Rarity = CreatureRarity.EPIC, Unlocked = true }, new() { Icon = "skill_rage", Rarity = CreatureRarity.RARE, Unlocked = true },
             new() { Icon = "skill_volcano", Rarity = CreatureRarity.LEGENDARY },
         ];
-        Bind(_dragons[0], new DragonSlot(new() { DragonId = 1, DragonConfigId = "emberwing", AppearanceId = "emberwing", Color = TileColor.RED, Level = 24, Stars = 3, SkillsData = skills }, selected: true));
-        Bind(_dragons[1], new DragonSlot(new() { DragonConfigId = "rimescale", AppearanceId = "rimescale", Color = TileColor.BLUE, Level = 1, Stars = 1, SkillsData = skills }, selected: false));
+        Bind(_dragons[0], new DragonSlot(Dragon("emberwing", TileColor.RED, level: 24, stars: 3), selected: true));
+        Bind(_dragons[1], new DragonSlot(Dragon("rimescale", TileColor.BLUE, level: 1, stars: 1), selected: false));
+
+        DragonData Dragon(string name, TileColor color, int level, int stars) =>
+            new() { DragonConfigId = name, AppearanceId = name, Color = color, Level = level, Stars = stars, SkillsData = skills };
     }
 
     static void Bind(Framework.IPresenter presenter, object model)

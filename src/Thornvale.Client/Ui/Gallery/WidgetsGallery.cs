@@ -27,8 +27,10 @@ public sealed class WidgetsGallery : Component
         _flags[1].Setup("rook", TileColor.YELLOW, ascension: 0, awake: 0, level: 7);
         foreach (var player in _players)
             player.Setup(new() { Avatar = new() { AvatarName = "sylvenna" }, Level = 57, Prestige = 34, CurrentLeagueId = "gold_1", Tags = ["vip"] });
-        RewardItem[] won = [new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 50, Status = RewardStatus.SOLD }, new() { Name = "healing_potion", Amount = 1 }];
-        foreach (var (index, list) in _prizes.Index()) list.SetPrizeList(Enumerable.Repeat(won, 1 + 2 * index).SelectMany(prizes => prizes), prize => _log.Value = $"It holds {prize.Amount}");
+        RewardItem[] won = [new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 50, Status = RewardStatus.SOLD },
+            new() { Name = "healing_potion", Amount = 1 }];
+        foreach (var (index, list) in _prizes.Index())
+            list.SetPrizeList(Enumerable.Repeat(won, 1 + 2 * index).SelectMany(prizes => prizes), prize => _log.Value = $"It holds {prize.Amount}");
         _tickets[0].Setup(12, selected: true, resetTimestamp: 0, interactable: true);
         _tickets[1].Setup(0, selected: false, resetTimestamp: 9000, interactable: false);
         foreach (var ticket in _tickets) ticket.RefreshTimer(0);

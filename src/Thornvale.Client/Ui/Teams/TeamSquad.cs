@@ -3,7 +3,10 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Teams;
 
-/// <summary>A team as it stands: its heroes, what their leader does for them, and its dragon. A click changes it, a long one tells more. What else comes along stands beside the dragon.</summary>
+/// <summary>
+/// A team as it stands: its heroes, what their leader does for them, and its dragon. A click changes it, a long one tells more. What else comes along stands
+/// beside the dragon.
+/// </summary>
 public sealed class TeamSquad : Component
 {
     [SceneField] List<TeamHeroSlot> _heroes = null!;

@@ -19,14 +19,17 @@ static class WindowSamples
 
     public static DetailedMessage Letter(WindowStack windows, ToastMessageCreator toasts, GameConfig config) => new(windows, toasts)
     {
-        Title = "The dragons' post", Graphic = FeatureAvailabilityWindowHelper.Picture("nest"), CreatedTimestamp = 1_790_000_000, RewardTitle = "For your trouble", Rewards = [.. GallerySamples.Items(config).Take(5)],
-        Message = "Dear commander,\n\nsomebody has left the gate of the tower open again. The dragons send their apologies, and what was left in the pantry.\n\n<link=https://thornvale.example/post><color=link>Read more</color></link>",
+        Title = "The dragons' post", Graphic = FeatureAvailabilityWindowHelper.Picture("nest"), CreatedTimestamp = 1_790_000_000, RewardTitle = "For your trouble",
+        Rewards = [.. GallerySamples.Items(config).Take(5)],
+        Message = "Dear commander,\n\nsomebody has left the gate of the tower open again. The dragons send their apologies, and what was left in the pantry.\n\n" +
+            "<link=https://thornvale.example/post><color=link>Read more</color></link>",
         SendGift = () => { },
     };
 
     public static InputFieldWindow NickWindow(WindowStack windows, ToastManager2 toasts) => new(windows, toasts, "Wanderer 1")
     {
-        HeaderIds = "enter_nickname.nickname.header", DescriptionIds = "enter_nickname.nickname.label", DescriptionIdsParams = ["3"], MinCharactersLimit = 3, MaxCharactersLimit = 12,
+        HeaderIds = "enter_nickname.nickname.header", DescriptionIds = "enter_nickname.nickname.label", DescriptionIdsParams = ["3"], MinCharactersLimit = 3,
+        MaxCharactersLimit = 12,
     };
 
     public static ChangeLanguageWindow ChangeLanguageWindow(WindowStack windows) => new(windows) { SelectedLanguage = "en" };
@@ -46,5 +49,6 @@ static class WindowSamples
         new("global.buttons.go_to_shop", "item_gold_icon", () => { }), new("library.title", FeatureAvailabilityWindowHelper.Picture("library"), () => { }),
     ]);
 
-    public static MissingElementWindow MissingHero(WindowStack windows, GameConfig config) => Missing(windows) with { Hero = new() { CreatureConfigId = config.CreaturesConfig.Creatures[0].CreatureConfigId, Ascension = 3, Level = 20 } };
+    public static MissingElementWindow MissingHero(WindowStack windows, GameConfig config) =>
+        Missing(windows) with { Hero = new() { CreatureConfigId = config.CreaturesConfig.Creatures[0].CreatureConfigId, Ascension = 3, Level = 20 } };
 }

@@ -9,7 +9,8 @@ public sealed class Strand : Picture
     {
         foreach (var sway in (float[])[-46, 46, 0])
         {
-            using var thread = Svg($"M{r.Left},{r.Bottom} C{r.Left + sway},{r.Bottom - r.Height * .3f} {r.Left + sway},{r.Bottom - r.Height * .36f} {r.MidX},{r.MidY} S{r.Right - sway * .7f},{r.Top + r.Height * .3f} {r.Right},{r.Top}");
+            using var thread = Svg($"M{r.Left},{r.Bottom} C{r.Left + sway},{r.Bottom - r.Height * .3f} {r.Left + sway},{r.Bottom - r.Height * .36f} {r.MidX},{r.MidY} " +
+                $"S{r.Right - sway * .7f},{r.Top + r.Height * .3f} {r.Right},{r.Top}");
             var isMiddle = sway == 0;
             if (isMiddle)
             {

@@ -42,8 +42,7 @@ public sealed class Crest : Picture
                 var (x, y) = (side * MathF.Cos(angle * MathF.PI / 180) * 226, 14 + MathF.Sin(angle * MathF.PI / 180) * 226);
                 foreach (var outer in place == 8 ? new[] { false } : [true, false])
                 {
-                    using var leaf = Svg(FormattableString.Invariant(
-                        $"M0,0 C-27,{-length * .3f} -24.3,{-length * .72f} 0,{-length} C24.3,{-length * .72f} 27,{-length * .3f} 0,0 Z"));
+                    using var leaf = Svg($"M0,0 C-27,{-length * .3f} -24.3,{-length * .72f} 0,{-length} C24.3,{-length * .72f} 27,{-length * .3f} 0,0 Z");
                     leaves.Add(leaf.Map(SKMatrix.CreateScale(outer ? 1 : .9f, outer ? 1 : .9f).PostConcat(SKMatrix.CreateRotationDegrees(angle + (outer ? 46 : -12)))
                         .PostConcat(SKMatrix.CreateScale(side, 1)).PostConcat(SKMatrix.CreateTranslation(x, y))));
                 }

@@ -27,7 +27,8 @@ public sealed class Drape : Picture
         for (int i = 0; i < Scallops; i++)
         {
             float x = r.Left + i * width;
-            using var cloth = Svg($"M{x},{r.Top - 20} L{x},{r.Top + Hem * .45f} Q{x + width / 2},{r.Top + Hem * 1.5f} {x + width},{r.Top + Hem * .45f} L{x + width},{r.Top - 20} Z");
+            using var cloth = Svg($"M{x},{r.Top - 20} L{x},{r.Top + Hem * .45f} Q{x + width / 2},{r.Top + Hem * 1.5f} {x + width},{r.Top + Hem * .45f} " +
+                $"L{x + width},{r.Top - 20} Z");
             c.Moved(0, 7, () => c.Paint(cloth, Fill(Palette.Ink.A(.6f), 6)));
             c.Paint(cloth, Down(cloth.Bounds, Palette.RibbonDark, Palette.Ribbon, Palette.RibbonDark));
             c.Paint(cloth, Line(Palette.GoldInk, 9));

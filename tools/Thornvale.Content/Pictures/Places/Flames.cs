@@ -12,12 +12,12 @@ public sealed class Flames : Picture
     protected override void Draw(SKCanvas c, SKRect r)
     {
         float w = r.Width, h = r.Height, px = r.MidX - w * .4f, py = r.Bottom;
-        var path = new System.Text.StringBuilder(FormattableString.Invariant($"M{r.MidX},{r.Bottom} L{px},{py} "));
+        var path = new System.Text.StringBuilder($"M{r.MidX},{r.Bottom} L{px},{py} ");
         foreach (var t in Tongues)
         {
             float tx = r.MidX + t[0] * w, ty = r.Bottom - t[1] * h, vx = r.MidX + t[2] * w, vy = r.Bottom - t[3] * h;
-            path.Append(FormattableString.Invariant($"C{px - w * .12f},{py + (ty - py) * .42f} {tx + w * .07f},{py + (ty - py) * .62f} {tx},{ty} "));
-            path.Append(FormattableString.Invariant($"C{tx + w * .05f},{ty + (vy - ty) * .3f} {vx + w * .09f},{ty + (vy - ty) * .5f} {vx},{vy} "));
+            path.Append($"C{px - w * .12f},{py + (ty - py) * .42f} {tx + w * .07f},{py + (ty - py) * .62f} {tx},{ty} ");
+            path.Append($"C{tx + w * .05f},{ty + (vy - ty) * .3f} {vx + w * .09f},{ty + (vy - ty) * .5f} {vx},{vy} ");
             (px, py) = (vx, vy);
         }
         using var flame = Svg(path + "Z");

@@ -90,7 +90,8 @@ public sealed class Joinery : Picture
                     // light from the lamp, and the shade of the board above
                     c.Paint(place, 0, Glow(place.MidX - w * .1f, place.MidY - h * .05f, w * .62f, Second.Light.A(.42f), Second.Light.A(0)));
                     c.Paint(new SKRect(place.Left, place.Top, place.Right, place.Top + 54), 0, Down(new(0, place.Top, 1, place.Top + 54), Palette.Ink.A(.75f), Palette.Ink.A(0)));
-                    c.Paint(new SKRect(place.Left, place.Top, place.Left + 30, place.Bottom), 0, Across(new(place.Left, 0, place.Left + 30, 1), Palette.Ink.A(.5f), Palette.Ink.A(0)));
+                    c.Paint(new SKRect(place.Left, place.Top, place.Left + 30, place.Bottom), 0,
+                        Across(new(place.Left, 0, place.Left + 30, 1), Palette.Ink.A(.5f), Palette.Ink.A(0)));
                 });
             }
     }
@@ -163,7 +164,7 @@ public sealed class Joinery : Picture
             for (int i = 0; i < Columns; i++)
             {
                 float x = r.Left + i * w;
-                using var strip = Svg(FormattableString.Invariant($"M{x},{r.Top} L{x + w},{r.Top} L{x + w},{low} C{x + w},{r.Bottom + bow * .3f} {x},{r.Bottom + bow * .3f} {x},{low} Z"));
+                using var strip = Svg($"M{x},{r.Top} L{x + w},{r.Top} L{x + w},{low} C{x + w},{r.Bottom + bow * .3f} {x},{r.Bottom + bow * .3f} {x},{low} Z");
                 if (pass == 0)
                 {
                     c.Moved(0, 14, () => c.Paint(strip, Fill(Palette.Ink.A(.6f), 12)));
@@ -180,7 +181,7 @@ public sealed class Joinery : Picture
                     c.Paint(side, 0, Across(side, t.Dark.A(.45f), t.Dark.A(0)));
                     c.Paint(new SKRect(x, low - 12, x + w, low + 4), 0, Fill(t.Dark.A(.3f), 4));
                 });
-                using var hem = Svg(FormattableString.Invariant($"M{x + 2},{low} C{x + 3},{r.Bottom + bow * .26f} {x + w - 3},{r.Bottom + bow * .26f} {x + w - 2},{low}"));
+                using var hem = Svg($"M{x + 2},{low} C{x + 3},{r.Bottom + bow * .26f} {x + w - 3},{r.Bottom + bow * .26f} {x + w - 2},{low}");
                 c.Paint(hem, Line(Palette.GoldInk, 9));
                 c.Paint(hem, Line(Palette.Gold, 5));
             }

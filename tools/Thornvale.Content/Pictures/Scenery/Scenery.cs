@@ -18,7 +18,8 @@ public sealed class Scenery : Picture
         {
             case "sails":
                 using (var sails = Svg("M161 22L102 42 230 170 234 166Z M408 40L280 168 284 172 428 99Z M228 216L84 289 104 348 232 220Z M282 218L279 221 351 366 410 346Z " +
-                    "M256 170a24 24 0 1 0 .1 0Z").Map(SKMatrix.CreateTranslation(-HubX, -HubY).PostConcat(SKMatrix.CreateScale(Mill, Mill)).PostConcat(SKMatrix.CreateTranslation(x, y))))
+                    "M256 170a24 24 0 1 0 .1 0Z")
+                    .Map(SKMatrix.CreateTranslation(-HubX, -HubY).PostConcat(SKMatrix.CreateScale(Mill, Mill)).PostConcat(SKMatrix.CreateTranslation(x, y))))
                     Relief.Item(c, sails, sails, 70, Tone);
                 break;
             case "tower":

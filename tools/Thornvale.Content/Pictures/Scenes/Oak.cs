@@ -145,7 +145,8 @@ public sealed class Oak : Picture
         c.Paint(sap, Line(Tone.Light.Up(.35f), 8, 1));
         if (Fades)
         {
-            using var end = SKShader.CreateRadialGradient(new(r.MidX, r.Top + Ground), 190, [SKColors.Black, SKColors.Black, SKColors.Black.WithAlpha(0)], [0, .3f, 1], SKShaderTileMode.Clamp);
+            using var end = SKShader.CreateRadialGradient(new(r.MidX, r.Top + Ground), 190, [SKColors.Black, SKColors.Black, SKColors.Black.WithAlpha(0)], [0, .3f, 1],
+                SKShaderTileMode.Clamp);
             using var out_ = new SKPaint { Shader = end, BlendMode = SKBlendMode.DstOut };
             c.DrawRect(new SKRect(r.Left - 80, r.Top - 80, r.Right + 80, r.Bottom + 80), out_);
         }
@@ -218,7 +219,8 @@ public sealed class Oak : Picture
         c.ClipRect(new(r.Left, r.Top - 60, r.Right, r.Bottom + 80));
         var random = new Random(9);
         using var earth = Svg($"M{r.Left - 60},{r.Top + 60} C{r.Left + r.Width * .2f},{r.Top + 24} {r.Left + r.Width * .35f},{r.Top + 4} {r.MidX},{r.Top + 4} " +
-            $"C{r.Left + r.Width * .65f},{r.Top + 4} {r.Left + r.Width * .8f},{r.Top + 24} {r.Right + 60},{r.Top + 60} L{r.Right + 60},{r.Bottom + 70} L{r.Left - 60},{r.Bottom + 70} Z");
+            $"C{r.Left + r.Width * .65f},{r.Top + 4} {r.Left + r.Width * .8f},{r.Top + 24} {r.Right + 60},{r.Top + 60} L{r.Right + 60},{r.Bottom + 70} " +
+            $"L{r.Left - 60},{r.Bottom + 70} Z");
         Carving.Board(c, earth, new(Palette.Hex(0x6a4468), Palette.Hex(0x3e2450), Palette.Hex(0x1e1038)), 6, r.Top, r.Bottom);
         c.Inside(earth, () =>
         {

@@ -33,9 +33,12 @@ public sealed class Street : Picture
         c.Translate(r.Left, r.Top);
         foreach (var (row, street) in Rows.Index())
         {
-            if (street.Flags) foreach (var window in street.Windows) Carving.Prop(c, "flying-flag", window[0] + window[1] / 2 + 16, street.At[0] - street.Roof + 12, 56, Tones.Red, Tones.Wood, .6f, .8f);
+            if (street.Flags)
+                foreach (var window in street.Windows)
+                    Carving.Prop(c, "flying-flag", window[0] + window[1] / 2 + 16, street.At[0] - street.Roof + 12, 56, Tones.Red, Tones.Wood, .6f, .8f);
             foreach (var (index, window) in street.Windows.Index())
-                House(c, Box(window[0], street.At[0], window[1], street.At[1]), street.Roof, Walls[(index * 3 + row * 2) % Walls.Length], Roofs[(index + row) % Roofs.Length], (index * 2 + row) % 3);
+                House(c, Box(window[0], street.At[0], window[1], street.At[1]), street.Roof, Walls[(index * 3 + row * 2) % Walls.Length], Roofs[(index + row) % Roofs.Length],
+                    (index * 2 + row) % 3);
             float low = street.At[0] + street.At[1] + Plinth;
             Joinery.Plank(c, new(10, low, r.Width - 10, low + Shelf), 9, Tones.Wood);
         }
@@ -72,9 +75,12 @@ public sealed class Street : Picture
         return kind switch
         {
             0 => Poly(4, left - 5, eaves + 6, middle, top, right + 5, eaves + 6),
-            1 => Poly(3, left - 3, eaves + 6, left - 3, eaves - step, middle - w * .56f, eaves - step, middle - w * .56f, eaves - 2 * step, middle - w * .24f, eaves - 2 * step, middle - w * .24f, top,
-                middle + w * .24f, top, middle + w * .24f, eaves - 2 * step, middle + w * .56f, eaves - 2 * step, middle + w * .56f, eaves - step, right + 3, eaves - step, right + 3, eaves + 6),
-            _ => Svg(FormattableString.Invariant($"M{left - 4},{eaves + 6} L{left - 4},{eaves - 8} Q{middle - w * .6f},{eaves - 10} {middle - w * .5f},{eaves - step * 1.6f} Q{middle},{top - step * 1.1f} {middle + w * .5f},{eaves - step * 1.6f} Q{middle + w * .6f},{eaves - 10} {right + 4},{eaves - 8} L{right + 4},{eaves + 6} Z")),
+            1 => Poly(3, left - 3, eaves + 6, left - 3, eaves - step, middle - w * .56f, eaves - step,
+                middle - w * .56f, eaves - 2 * step, middle - w * .24f, eaves - 2 * step, middle - w * .24f, top,
+                middle + w * .24f, top, middle + w * .24f, eaves - 2 * step, middle + w * .56f, eaves - 2 * step,
+                middle + w * .56f, eaves - step, right + 3, eaves - step, right + 3, eaves + 6),
+            _ => Svg($"M{left - 4},{eaves + 6} L{left - 4},{eaves - 8} Q{middle - w * .6f},{eaves - 10} {middle - w * .5f},{eaves - step * 1.6f} " +
+                $"Q{middle},{top - step * 1.1f} {middle + w * .5f},{eaves - step * 1.6f} Q{middle + w * .6f},{eaves - 10} {right + 4},{eaves - 8} L{right + 4},{eaves + 6} Z"),
         };
     }
 

@@ -18,11 +18,14 @@ public sealed class Terraces : Picture
     {
         for (int board = 3; board >= 0; board--)
         {
-            float half = PathStones.Turns[board * 2] * PathStones.Step / 2 + 22, top = r.Bottom - PathStones.Foot - (board * 2 + 1) * PathStones.Rise - board * PathStones.Terrace - 50;
+            float half = PathStones.Turns[board * 2] * PathStones.Step / 2 + 22,
+                top = r.Bottom - PathStones.Foot - (board * 2 + 1) * PathStones.Rise - board * PathStones.Terrace - 50;
             float bottom = top + PathStones.Rise * 2 + 70;
             foreach (var prop in Props.Skip(board * 2).Take(2))
                 Carving.Prop(c, prop.Icon, r.MidX + prop.X[0] * half, top + prop.Y, prop.Size, prop.Upper, prop.Lower, prop.Split, .7f);
-            using var land = Svg(FormattableString.Invariant($"M{r.MidX - half - 26},{bottom} L{r.MidX - half + 8},{top + 34} Q{r.MidX - half + 14},{top + 4} {r.MidX - half + 60},{top + 6} Q{r.MidX - half * .45f},{top - 12} {r.MidX},{top + 4} Q{r.MidX + half * .5f},{top + 16} {r.MidX + half - 60},{top + 2} Q{r.MidX + half - 14},{top} {r.MidX + half - 8},{top + 34} L{r.MidX + half + 26},{bottom} Z"));
+            using var land = Svg($"M{r.MidX - half - 26},{bottom} L{r.MidX - half + 8},{top + 34} Q{r.MidX - half + 14},{top + 4} {r.MidX - half + 60},{top + 6} " +
+                $"Q{r.MidX - half * .45f},{top - 12} {r.MidX},{top + 4} Q{r.MidX + half * .5f},{top + 16} {r.MidX + half - 60},{top + 2} " +
+                $"Q{r.MidX + half - 14},{top} {r.MidX + half - 8},{top + 34} L{r.MidX + half + 26},{bottom} Z");
             Carving.Board(c, land, Tones[board], 7, top - 10, bottom + 30);
             c.Inside(land, () => Carving.WoodGrain(c, land.Bounds, .4f));
         }

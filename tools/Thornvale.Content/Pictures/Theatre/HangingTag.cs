@@ -31,7 +31,8 @@ public sealed class HangingTag : Picture
         c.Paint(eye, Fill(Palette.Ink));
     }
 
-    static SKPath Tag(SKRect r) => Poly(16, r.Left, r.Top + 58, r.Left + r.Width * .24f, r.Top, r.Right - r.Width * .24f, r.Top, r.Right, r.Top + 58, r.Right, r.Bottom, r.Left, r.Bottom);
+    static SKPath Tag(SKRect r) =>
+        Poly(16, r.Left, r.Top + 58, r.Left + r.Width * .24f, r.Top, r.Right - r.Width * .24f, r.Top, r.Right, r.Top + 58, r.Right, r.Bottom, r.Left, r.Bottom);
 
     static SKPath Burst(SKRect r)
     {

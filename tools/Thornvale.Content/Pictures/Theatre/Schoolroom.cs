@@ -34,7 +34,7 @@ public sealed class Schoolroom : Picture
             for (int i = 0; i < 16; i++)
             {
                 float x = slate.Left + random.NextSingle() * slate.Width, y = slate.Top + random.NextSingle() * slate.Height;
-                using var wipe = Svg(FormattableString.Invariant($"M{x - 120},{y + 22} Q{x},{y - 34} {x + 120},{y + 8}"));
+                using var wipe = Svg($"M{x - 120},{y + 22} Q{x},{y - 34} {x + 120},{y + 8}");
                 c.Paint(wipe, Line(Chalk.A(.05f), 36, 9));
             }
             Carving.WoodGrain(c, slate, .2f);
@@ -99,7 +99,7 @@ public sealed class Schoolroom : Picture
             c.DrawPath(ring, line);
         }
         float s = radius * .42f;
-        using var plus = Svg(FormattableString.Invariant($"M{x - s},{y + 1} L{x + s},{y - 1} M{x + 1},{y - s} L{x - 1},{y + s}"));
+        using var plus = Svg($"M{x - s},{y + 1} L{x + s},{y - 1} M{x + 1},{y - s} L{x - 1},{y + s}");
         using var thick = Line(Chalk, 13);
         thick.StrokeCap = SKStrokeCap.Round;
         c.DrawPath(plus, thick);

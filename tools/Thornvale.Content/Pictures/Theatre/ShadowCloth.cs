@@ -12,11 +12,12 @@ public sealed class ShadowCloth : Picture
     protected override void Draw(SKCanvas c, SKRect r)
     {
         float step = r.Width / (Ties - 1), sag = 46;
-        var top = new System.Text.StringBuilder(FormattableString.Invariant($"M{r.Left},{r.Top} "));
+        var top = new System.Text.StringBuilder($"M{r.Left},{r.Top} ");
         for (int i = 1; i < Ties; i++)
-            top.Append(FormattableString.Invariant($"Q{r.Left + (i - .5f) * step},{r.Top + sag * 1.7f} {r.Left + i * step},{r.Top + (i == Ties - 1 ? 0 : 14)} "));
-        using var cloth = Svg(top + FormattableString.Invariant($"Q{r.Right - 40},{r.MidY} {r.Right - 6},{r.Bottom} L{r.Left + 6},{r.Bottom} Q{r.Left + 40},{r.MidY} {r.Left},{r.Top} Z"));
-        using (var rope = Svg(FormattableString.Invariant($"M{r.Left - 90},{r.Top - 50} Q{r.MidX},{r.Top + 34} {r.Right + 90},{r.Top - 50}")))
+            top.Append($"Q{r.Left + (i - .5f) * step},{r.Top + sag * 1.7f} {r.Left + i * step},{r.Top + (i == Ties - 1 ? 0 : 14)} ");
+        using var cloth = Svg(top
+            + $"Q{r.Right - 40},{r.MidY} {r.Right - 6},{r.Bottom} L{r.Left + 6},{r.Bottom} Q{r.Left + 40},{r.MidY} {r.Left},{r.Top} Z");
+        using (var rope = Svg($"M{r.Left - 90},{r.Top - 50} Q{r.MidX},{r.Top + 34} {r.Right + 90},{r.Top - 50}"))
         {
             c.Paint(rope, Line(Palette.Ink, 15));
             c.Paint(rope, Line(Palette.Hex(0xc08a58), 8));
@@ -34,11 +35,12 @@ public sealed class ShadowCloth : Picture
                 float tie = r.Left + i * step;
                 for (int k = -2; k <= 2; k++)
                 {
-                    using var fold = Svg(FormattableString.Invariant($"M{tie},{r.Top} Q{tie + k * 16},{r.Top + 120} {tie + k * 42},{r.Top + 250}"));
+                    using var fold = Svg($"M{tie},{r.Top} Q{tie + k * 16},{r.Top + 120} {tie + k * 42},{r.Top + 250}");
                     c.Paint(fold, Line((k % 2 == 0 ? Palette.Hex(0x582050) : Palette.Hex(0xffd9a0)).A(.24f), 9, 5));
                 }
             }
-            using (var hill = Svg(FormattableString.Invariant($"M{r.Left - 20},{y + 26} Q{r.Left + r.Width * .3f},{y - 18} {r.MidX},{y + 4} Q{r.Right - r.Width * .2f},{y + 24} {r.Right + 20},{y - 6} L{r.Right + 20},{r.Bottom + 20} L{r.Left - 20},{r.Bottom + 20} Z")))
+            using (var hill = Svg($"M{r.Left - 20},{y + 26} Q{r.Left + r.Width * .3f},{y - 18} {r.MidX},{y + 4} " +
+                $"Q{r.Right - r.Width * .2f},{y + 24} {r.Right + 20},{y - 6} L{r.Right + 20},{r.Bottom + 20} L{r.Left - 20},{r.Bottom + 20} Z"))
                 c.Paint(hill, Fill(Palette.Hex(0x3c1032), 2));
             Patch(c, r.Left + r.Width * .1f, r.Top + r.Height * .17f, 84, 8, 0x9c4c8c);
             Patch(c, r.Left + r.Width * .4f, r.Top + r.Height * .13f, 66, -12, 0x4c6cac);

@@ -9,7 +9,8 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Client.Services.Promotions.Bonuses;
 
 /// <summary>What comes on top of the player's first purchase, or of his next one.</summary>
-public sealed class FirstPurchaseOfferHelper(Gamestate gamestate, ShopWindowHelper offers, OfferSale sale, CrmService crm, ApplicationNavigation navigation, AnalyticsManager analytics)
+public sealed class FirstPurchaseOfferHelper(Gamestate gamestate, ShopWindowHelper offers, OfferSale sale, CrmService crm, ApplicationNavigation navigation,
+    AnalyticsManager analytics)
     : IPromotionOpener
 {
     public Type Content => typeof(FirstPurchaseOfferContent);
@@ -29,7 +30,8 @@ public sealed class FirstPurchaseOfferHelper(Gamestate gamestate, ShopWindowHelp
         var content = (FirstPurchaseOfferContent)promotion.Content;
         if (offers.Find(content) is not { } kind) return;
         analytics.Send(analytics.ShopEvents.TopUpBonus(TopUpBonusAction.VIEW, NameOf(source), promotion.PromotionSeriesId));
-        var window = new FirstPurchaseWindow(new(promotion, kind, new PackageBaseData("", "", "", "", content.Items, content.FinishTimestamp), source), sale, navigation, analytics);
+        var window = new FirstPurchaseWindow(new(promotion, kind, new PackageBaseData("", "", "", "", content.Items, content.FinishTimestamp), source), sale, navigation,
+            analytics);
         await sale.Windows.Ask(window);
         if (window.IsClaimed) await crm.SendPromotionShown(promotion.PromotionId); // which ends it
     }

@@ -30,5 +30,6 @@ public sealed class FirstPurchaseWindow(Offer offer, OfferSale sale, Application
         return Result.Ok;
     }
 
-    public override Task ShowHelp() => Sale.Windows.Push(new InformationWindow(Sale.Windows) { TitleIds = "first_purchase.info.header", DescriptionIds = "first_purchase.info.label" });
+    public override Task ShowHelp() =>
+        Sale.Windows.Push(new InformationWindow(Sale.Windows) { TitleIds = "first_purchase.info.header", DescriptionIds = "first_purchase.info.label" });
 }

@@ -26,5 +26,6 @@ public sealed class SendGiftAnalyticsHelper(AnalyticsManager analytics, Gamestat
         Report(receiver, "gift_confirmation", action, promotionId, items, isAnonymous);
 
     void Report(UserDetailsBaseInfo receiver, string window, string action, string promotionId = "", IEnumerable<RewardItem>? items = null, bool? isAnonymous = null) =>
-        analytics.Send(analytics.ShopEvents.SendGiftOffer(gamestate.ClanId, receiver.GuildId, gamestate.HeroId, receiver.UserId, window, action, promotionId, items, _source, isAnonymous));
+        analytics.Send(analytics.ShopEvents.SendGiftOffer(gamestate.ClanId, receiver.GuildId, gamestate.HeroId, receiver.UserId, window, action, promotionId, items, _source,
+            isAnonymous));
 }

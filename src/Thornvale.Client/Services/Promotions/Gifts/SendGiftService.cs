@@ -25,5 +25,6 @@ public sealed class SendGiftService(CheckGiftOfferAvailabilityMessage checkAvail
 
     /// <summary>The server decides about special ones for each receiver.</summary>
     public async Task<bool> CanShowSpecialOffer(int receiverId, string promotionSeriesId, CancellationToken cancel) =>
-        await checkAvailability.SendAsync(new() { ReceiverId = receiverId, PromotionSeriesId = promotionSeriesId }) is { Success: true, Response.IsPossible: true } && !cancel.IsCancellationRequested;
+        await checkAvailability.SendAsync(new() { ReceiverId = receiverId, PromotionSeriesId = promotionSeriesId }) is { Success: true, Response.IsPossible: true }
+            && !cancel.IsCancellationRequested;
 }

@@ -75,7 +75,10 @@ public sealed class HeroCelebrationPresenter : PanelBase<HeroCelebration>
         const float coming = .5f, star = 1.6f, closing = 3;
         var hero = Model.Hero;
         var middle = (Places - 1) / 2f;
-        var newStar = Model.For switch { Occasion.ASCENSION => hero.Ascension - 1, Occasion.AWAKENING => hero.Awakening - 1, Occasion.BLOOD_STAR => hero.BloodStars - 1, _ => middle };
+        var newStar = Model.For switch
+        {
+            Occasion.ASCENSION => hero.Ascension - 1, Occasion.AWAKENING => hero.Awakening - 1, Occasion.BLOOD_STAR => hero.BloodStars - 1, _ => middle,
+        };
         _starBurst.Rect.AnchoredPosition = _starBurst.Rect.AnchoredPosition with { X = (newStar - middle) * _stars.StarSize };
         var show = new Sequence()
             .Insert(0, _light.FadeTo(1, coming)).Insert(0, _circle.StartAnimation(coming)).Insert(coming, _circle.ProperAnimation())

@@ -17,7 +17,8 @@ static class GallerySamples
         foreach (var (id, color, rarity) in all)
         {
             if (config.CreaturesConfig.GetCreatureConfig(id) == null)
-                config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = id, AppearanceId = id, Color = color, Rarity = rarity, Class = CreatureClass.WARRIOR, BaseAscension = 2, LeaderSkillConfigId = "lead" });
+                config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = id, AppearanceId = id, Color = color, Rarity = rarity, Class = CreatureClass.WARRIOR,
+                    BaseAscension = 2, LeaderSkillConfigId = "lead" });
             AddItem(config, GameItemCategory.HERO, id);
         }
         return [.. all.Index().Select(hero => new Creature
@@ -41,7 +42,8 @@ static class GallerySamples
         [
             new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 300 }, new() { Name = "energy", Amount = 1 },
             new() { Name = "scroll_gold", Amount = 2 }, new() { Name = "brannoc", Amount = 1 }, new ShardReward { RelatedGameItem = "nyx", Amount = 30 },
-            new PotentialShardRewardItem { RelatedGameItem = "coin", AmountMin = 10, AmountMax = 20 }, new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.EPIC, Stars = 6 },
+            new PotentialShardRewardItem { RelatedGameItem = "coin", AmountMin = 10, AmountMax = 20 },
+            new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.EPIC, Stars = 6 },
             new PotentialGearSetRewardItem { Name = "chest_flame", Rarities = [CreatureRarity.RARE, CreatureRarity.LEGENDARY], StarsMin = 3, StarsMax = 5 },
             new() { Name = "boost_7d" }, new AvatarRewardItem { Name = "sylvenna_avatar", LinkedAvatarId = -1 }, new() { Name = "brannoc", Status = RewardStatus.LOST },
         ];

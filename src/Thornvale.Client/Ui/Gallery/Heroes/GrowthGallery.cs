@@ -21,7 +21,8 @@ public sealed class GrowthGallery : Component
         _config.SkillsConfig.Skills.Add(new AttackSkillConfig { SkillId = "gallery", IconId = "skill_backstab" });
         _stats.Setup(new()
         {
-            Health = 5200, Attack = 730, Defense = 410, SpeedGainFactor = 104, ManaGainFactor = 12, CriticalChanceFactor = .25f, CriticalDamageFactor = 1.5f, Resistance = 55, Accuracy = 20,
+            Health = 5200, Attack = 730, Defense = 410, SpeedGainFactor = 104, ManaGainFactor = 12, CriticalChanceFactor = .25f, CriticalDamageFactor = 1.5f, Resistance = 55,
+            Accuracy = 20,
             EquipmentStats = new() { Health = 1200, Attack = 130, SpeedGainFactor = 12, Resistance = 15 }, SkillTreeStats = new() { Defense = -10 }, SkillConfigId = "gallery",
         }, ShowHeroDetailsStatsType.EXTENDED_BASIC);
         _level.Setup(TileColor.GREEN, 12, 15);

@@ -20,7 +20,8 @@ public sealed class CreatureGallery : Component
                 Class = CreatureClass.WARRIOR, Faction = CreatureFaction.EMPIRE, Level = 48, Ascension = 5, Awakening = 2,
             },
             Vitality = new(1303, 1667, 85, 120, 300),
-            Equipment = [new Gear { ConfigId = "flame_amulet", Rarity = CreatureRarity.EPIC, Stars = 5, Level = 9 }, null, new Gear { ConfigId = "wolf_amulet", Rarity = CreatureRarity.RARE, Stars = 4, Level = 3 }, null, null, null],
+            Equipment = [new Gear { ConfigId = "flame_amulet", Rarity = CreatureRarity.EPIC, Stars = 5, Level = 9 }, null,
+                new Gear { ConfigId = "wolf_amulet", Rarity = CreatureRarity.RARE, Stars = 4, Level = 3 }, null, null, null],
             Skills =
             [
                 new(SkillUse.ACTIVE, "skill_backstab", "gallery.skill", "gallery.skill_text") { Level = 3 },

@@ -16,7 +16,8 @@ public sealed class DetailsGallery : Component
     {
         var gear = new DetailCard("gallery.skill")
         {
-            Look = new("flame_amulet", CreatureRarity.EPIC) { Stars = "5", Amount = "+9" }, Note = "Epic · Flame", Description = "4 pieces: hits from the board do 15% more damage.",
+            Look = new("flame_amulet", CreatureRarity.EPIC) { Stars = "5", Amount = "+9" }, Note = "Epic · Flame",
+            Description = "4 pieces: hits from the board do 15% more damage.",
             Values = [new("gear.upgrade_panel.main_stat.atk", "44%", IsMain: true), new("gear.upgrade_panel.main_stat.spd", "14"), new("gear.upgrade_panel.main_stat.acc", "8%")],
         };
         var relic = new DetailCard("gallery.passive")

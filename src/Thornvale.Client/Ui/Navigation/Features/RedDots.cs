@@ -25,8 +25,8 @@ public sealed class RedDots
     readonly FirstCalls _firstCalls;
     readonly Dictionary<Destination, Func<bool>> _prizes, _news;
 
-    public RedDots(Gamestate gamestate, GameConfig config, FeatureGuide guide, FirstCalls firstCalls, ActiveFeaturesService switches, RegionService regions, DifficultyService difficulties,
-        RewardedVideoOfferHelper rewardedVideos, PvpArena arena, GuildsService guilds, DragonsTavernService tavern, QuestsService quests)
+    public RedDots(Gamestate gamestate, GameConfig config, FeatureGuide guide, FirstCalls firstCalls, ActiveFeaturesService switches, RegionService regions,
+        DifficultyService difficulties, RewardedVideoOfferHelper rewardedVideos, PvpArena arena, GuildsService guilds, DragonsTavernService tavern, QuestsService quests)
     {
         (_gamestate, _guide, _firstCalls) = (gamestate, guide, firstCalls);
         _prizes = new()
@@ -50,7 +50,8 @@ public sealed class RedDots
             [Destinations.Events] = Waits<NewEventNotificationDetails>,
             [Destinations.Altar] = () => Waits<LootboxNotificationDetails>() || Waits<HeroShardNotificationDetails>() || Waits<ScrollShardNotificationDetails>(),
             [Destinations.Heroes] = Waits<HeroListNotificationDetails>,
-            [Destinations.Guilds] = () => Waits(NotificationType.KICKED_FROM_GUILD, NotificationType.JOINED_A_GUILD, NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY)
+            [Destinations.Guilds] = () =>
+                Waits(NotificationType.KICKED_FROM_GUILD, NotificationType.JOINED_A_GUILD, NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY)
                 || guilds.CanManageJoinRequests && Waits(NotificationType.NEW_GUILD_JOIN_REQUEST)
                 || guilds.HasSomethingToCollect,
             [Destinations.Tavern] = () => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || tavern.AnyMissionWaitingForClaim,
@@ -60,7 +61,8 @@ public sealed class RedDots
             config.HexMapsConfig.HexMaps.Exists(map => map.MapType == type && regions.HasChest(map.Id, difficulties.GetBattleModeDifficulty(mode)));
     }
 
-    public bool IsOn(Destination destination) => _guide.IsOpen(destination) && (IsIn(_prizes, destination) || IsIn(_news, destination) && !_firstCalls.IsQuiet(PlaceOf(destination)));
+    public bool IsOn(Destination destination) =>
+        _guide.IsOpen(destination) && (IsIn(_prizes, destination) || IsIn(_news, destination) && !_firstCalls.IsQuiet(PlaceOf(destination)));
 
     static bool IsIn(Dictionary<Destination, Func<bool>> calls, Destination destination) => calls.TryGetValue(destination, out var waits) && waits();
 

@@ -20,6 +20,7 @@ public sealed class Glint : Component
 
     protected override void OnDisable() => _flash?.Kill();
 
-    void Wait() => _flash = new Sequence().Interval(Every * (.5f + Random.Shared.NextSingle())).Append(Move).Append(Rect.ScaleTo(1, Flash)).Append(Rect.ScaleTo(0, Fade)).Append(Wait);
+    void Wait() => _flash = new Sequence().Interval(Every * (.5f + Random.Shared.NextSingle())).Append(Move)
+        .Append(Rect.ScaleTo(1, Flash)).Append(Rect.ScaleTo(0, Fade)).Append(Wait);
     void Move() => Rect.AnchoredPosition = Rect.Parent!.Size * Reach * new Vector2(Random.Shared.NextSingle() - .5f, Random.Shared.NextSingle() - .5f);
 }

@@ -91,7 +91,8 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
     ItemLook GearChest(string name, IReadOnlyCollection<CreatureRarity> rarities, int starsMin, int starsMax)
     {
         string set = GearSetIn(name) ?? "random_new";
-        return new(set + "_amulet", rarities.Append(CreatureRarity.COMMON).Max()) { Ground = AssetPaths.GearBg(set), Stars = starsMin == starsMax ? Stars(starsMin) : $"{starsMin}+" };
+        var stars = starsMin == starsMax ? Stars(starsMin) : $"{starsMin}+";
+        return new(set + "_amulet", rarities.Append(CreatureRarity.COMMON).Max()) { Ground = AssetPaths.GearBg(set), Stars = stars };
     }
 
     /// <summary>Chests with the pieces of one set have its name in theirs.</summary>

@@ -7,7 +7,8 @@ using Thornvale.Core.Rules;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Tells which heroes may take part in a battle.</summary>
-public sealed class BattleRequirementsWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, EventBattleHelper eventBattleHelper, BattleKey battle)
+public sealed class BattleRequirementsWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, EventBattleHelper eventBattleHelper,
+    BattleKey battle)
     : SpecialRulesWindow(windowStack, getBattleSpecialRulesMessage, battle)
 {
     public HeroesRequirementsData Heroes { get; private set; } = new([], [], [], [], []);

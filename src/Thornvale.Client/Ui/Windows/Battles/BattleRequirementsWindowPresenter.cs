@@ -15,6 +15,7 @@ public sealed class BattleRequirementsWindowPresenter : SpecialRulesWindowPresen
         _colors.Setup(heroes.ColorRestrictions);
         _factions.Setup(heroes.FactionRestrictions);
         _rarities.Setup(heroes.RarityRestrictions);
-        _ascension.Setup(heroes.AscensionRestrictions.Select(stars => int.TryParse(stars, CultureInfo.InvariantCulture, out var count) ? count : 0).Where(count => count > 0).Order().Take(1));
+        _ascension.Setup(heroes.AscensionRestrictions.Select(stars => int.TryParse(stars, CultureInfo.InvariantCulture, out var count) ? count : 0)
+            .Where(count => count > 0).Order().Take(1));
     }
 }

@@ -12,7 +12,8 @@ static class BattleWindowSamples
 {
     static readonly List<BattleSpecialRule> Rules =
     [
-        new() { Type = BattleRuleType.AUTO_FILTER_CLASS, ModificatorId = "warrior;healer;warden;mage" }, new() { Type = BattleRuleType.AUTO_FILTER_COLOR, ModificatorId = "red;green" },
+        new() { Type = BattleRuleType.AUTO_FILTER_CLASS, ModificatorId = "warrior;healer;warden;mage" },
+        new() { Type = BattleRuleType.AUTO_FILTER_COLOR, ModificatorId = "red;green" },
         new() { Type = BattleRuleType.AUTO_FILTER_RARITY, ModificatorId = "epic;legendary" }, new() { Type = BattleRuleType.AUTO_FILTER_ASCENSION, ModificatorId = "3;4;5;6" },
     ];
 

@@ -46,7 +46,8 @@ public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastM
         {
             Title = Words(answer.WindowTitle, "redeem_code.claimed.title"), Message = Words(answer.Description, "redeem_code.claimed.description"),
             RewardTitle = Words(answer.RewardsTitle, "redeem_code.claimed.rewards"), Rewards = answer.Rewards, Banner = answer.Assets.GetValueOrDefault(Background, ""),
-            Texts = answer.ButtonLabel.Length == 0 ? new() : new Dictionary<string, string> { ["button_ok"] = Words(answer.ButtonLabel), ["button_claim"] = Words(answer.ButtonLabel) },
+            Texts = answer.ButtonLabel.Length == 0 ? new()
+                : new Dictionary<string, string> { ["button_ok"] = Words(answer.ButtonLabel), ["button_claim"] = Words(answer.ButtonLabel) },
         };
 
         string Words(string own, string usual = "") => texts.GetTextOrWords(own.Length > 0 ? own : usual);

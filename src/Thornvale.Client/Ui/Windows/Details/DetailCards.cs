@@ -29,7 +29,8 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
     public DetailCard Of(RelicData relic) => new(LocalizationHelper.RelicName(relic.Name))
     {
         Look = looks.OfRelic(relic.Config.RelicId, relic.Level),
-        Note = string.Join(" · ", (string[])[Rarity(relic.Rarity), .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))], .. Restrictions(relic.Config)]),
+        Note = string.Join(" · ", (string[])[Rarity(relic.Rarity), .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))],
+            .. Restrictions(relic.Config)]),
         Levels = OfLevels(relic.LeveledPassiveEffectId, relic.Level + 1, LocalizationHelper.PassiveSkillDescriptionKey),
     };
 
@@ -40,7 +41,8 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
         Look = new(skill.Icon),
         Note = texts.GetText(skill.When, skill.Bonus),
         Description = skill.Level == 0 ? texts.GetText(skill.Description) : "",
-        Levels = skill.Level == 0 ? [] : OfLevels(skill.Id, skill.Level, skill.Use == SkillUse.ACTIVE ? LocalizationHelper.SkillDescriptionKey : LocalizationHelper.PassiveSkillDescriptionKey, gained),
+        Levels = skill.Level == 0 ? []
+            : OfLevels(skill.Id, skill.Level, skill.Use == SkillUse.ACTIVE ? LocalizationHelper.SkillDescriptionKey : LocalizationHelper.PassiveSkillDescriptionKey, gained),
     };
 
     public DetailCard OfBooster(BoosterConfig booster) => new(LocalizationHelper.BoosterNameKey(booster.BoosterConfigId))
@@ -79,13 +81,15 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
     DetailValue Value(StatisticsModification stat) => new(LocalizationHelper.GearSubStat(stat.Statistics), texts.FormatStat(stat));
 
     DetailLevel[] OfLevels(string skillId, int level, Func<string, string> description, int gained = 0) =>
-        [.. (config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId]).Select((id, index) => new DetailLevel(index + 1, texts.GetText(description(id)), index < level, index < level && index >= level - gained))];
+        [.. (config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId])
+            .Select((id, index) => new DetailLevel(index + 1, texts.GetText(description(id)), index < level, index < level && index >= level - gained))];
 
     string Rarity(CreatureRarity rarity) =>
         texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}").ColorText(RarityColorSet.GetColor(rarity));
 
     /// <summary>Who may wear it.</summary>
-    IEnumerable<string> Restrictions(RelicConfig relic) => relic.ClassRestrictions.Count + relic.FactionRestrictions.Count + relic.ColorRestrictions.Count == 0 ? [texts.GetText("relic.no_restrictions")] :
+    IEnumerable<string> Restrictions(RelicConfig relic) =>
+        relic.ClassRestrictions.Count + relic.FactionRestrictions.Count + relic.ColorRestrictions.Count == 0 ? [texts.GetText("relic.no_restrictions")] :
     [
         .. relic.ClassRestrictions.Select(kind => texts.GetText(LocalizationHelper.CreatureClass(kind))),
         .. relic.FactionRestrictions.Select(faction => texts.GetText(LocalizationHelper.CreatureFactionName(faction))),

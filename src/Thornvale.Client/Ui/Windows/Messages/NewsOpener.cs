@@ -9,7 +9,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Shows presents from other players, and from somebody of the guild: once by itself, and again whenever the player wants to read them.</summary>
-public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMessageCreator toasts, InboxService inbox, LocalizationManager texts, SendGiftService gifts) : INewsOpener
+public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMessageCreator toasts, InboxService inbox, LocalizationManager texts, SendGiftService gifts)
+    : INewsOpener
 {
     public NotificationType Type => NotificationType.NEWS;
 
@@ -33,7 +34,8 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
         {
             GuildOfferDeveloperMessageDetails offer => Describe(title, offer.AuthorName.Length == 0
                 ? texts.GetText("inbox.news.guild_offer_anonymous.description", Text.Escape(offer.GuildName))
-                : texts.GetText("inbox.news.guild_offer.description", Text.Escape(offer.GuildName), Text.Escape(offer.AuthorName)), "inbox.news.guild_offer.label", offer.BannerUrl, offer.Rewards),
+                : texts.GetText("inbox.news.guild_offer.description", Text.Escape(offer.GuildName), Text.Escape(offer.AuthorName)),
+                "inbox.news.guild_offer.label", offer.BannerUrl, offer.Rewards),
             GiftReceivedDeveloperMessageDetails gift => Describe(gift.RewardTitle, title, "send_gift.pack_include", gift.BannerUrl, gift.Rewards),
             _ => throw new ArgumentException($"{message.Details.Type} has no window"),
         };
@@ -42,7 +44,8 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
 
         DetailedMessage Describe(string title, string words, string rewardTitle, string banner, List<RewardItem> rewards) => new(windows, toasts)
         {
-            Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp, Rewards = rewards, RewardTitle = texts.GetText(rewardTitle), ViewOnly = message.Read,
+            Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp, Rewards = rewards, RewardTitle = texts.GetText(rewardTitle),
+            ViewOnly = message.Read,
             Claim = () => inbox.ReadMessages([message.Id]),
             SendGift = message.Details is GiftReceivedDeveloperMessageDetails { IsAnonymous: false } from && gifts.CanSendGift(from.SenderId)
                 ? () => gifts.Open(from.SenderId, "inbox") : null,

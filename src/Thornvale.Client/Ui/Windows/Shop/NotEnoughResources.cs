@@ -13,8 +13,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Tells that something costs more than the player has, and offers the shop, if that can help.</summary>
-public sealed class NotEnoughResources(WindowStack windowStack, NavigationManager navigationManager, ShopShelves shelves, Gamestate gamestate, ItemLooks looks, LocalizationManager texts,
-    AnalyticsManager analytics, ApplicationNavigation navigation)
+public sealed class NotEnoughResources(WindowStack windowStack, NavigationManager navigationManager, ShopShelves shelves, Gamestate gamestate, ItemLooks looks,
+    LocalizationManager texts, AnalyticsManager analytics, ApplicationNavigation navigation)
 {
     public bool CanPay(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
 

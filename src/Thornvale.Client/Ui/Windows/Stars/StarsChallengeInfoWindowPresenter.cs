@@ -29,7 +29,8 @@ public sealed class StarsChallengeInfoWindowPresenter : WindowPresenter<StarsCha
     {
         Report(HelpEvents.HelpAction.View);
         await base.Show(previous, cancel);
-        if (!cancel.IsCancellationRequested && Model.HintCloseButton) TutorialHandPointerHelper.ShowHand(_widgetOverlay, _closeTarget, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
+        if (!cancel.IsCancellationRequested && Model.HintCloseButton)
+            TutorialHandPointerHelper.ShowHand(_widgetOverlay, _closeTarget, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
     }
 
     public override Task Hide(IPresenter? next, CancellationToken cancel)
