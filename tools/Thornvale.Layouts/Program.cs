@@ -2,7 +2,7 @@ using System.Runtime.Loader;
 using Thornvale.Layouts;
 using Thornvale.Stage;
 
-// Thornvale.Layouts <list>: checks the layout files of one project, and the names that it and what it references give.
+// Thornvale.Layouts <list>: checks the layout files of one project, the keys of texts in its code, and the names that it and what it references give.
 // Each line of the list says what a file is, then its path.
 var given = File.ReadAllLines(args[0]).Select(line => line.Split(' ', 2)).ToLookup(words => words[0], words => words[1]);
 var references = given["reference"].ToLookup(path => Path.GetFileNameWithoutExtension(path));
@@ -12,13 +12,13 @@ var engine = typeof(Templates).Assembly;
 var assemblies = given["assembly"].Concat(given["reference"].Where(path => Path.GetFileName(path).StartsWith("Thornvale.", StringComparison.Ordinal)))
     .Select(path => AssemblyLoadContext.Default.LoadFromAssemblyPath(path))
     .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name)).ToArray();
-if (Tell(new Duplicates(given["repository"].First(), assemblies).Find()) || !given["layout"].Any()) return Environment.ExitCode;
+var keys = given["texts"].SelectMany(path => TextFile.Keys(path).Select(text => text.Key)).ToHashSet();
+if (Tell([.. new Duplicates(given["repository"].First(), assemblies).Find(), .. given["code"].SelectMany(new TextKeys(keys).Check)]) || !given["layout"].Any()) return Environment.ExitCode;
 
 using var assets = given["content"].Any(Directory.Exists) ? new Assets(new MemoryLog()) : null;
 assets?.AddFolder(given["content"].First(), "*");
 var templates = new Templates(assets, assemblies);
 foreach (string path in given["layout"]) templates.Replace(path);
-var keys = given["texts"].SelectMany(path => TextFile.Keys(path).Select(text => text.Key)).ToHashSet();
 Tell(templates.Check(given["layout"].Select(path => Path.GetFileNameWithoutExtension(path)), keys.Count > 0 ? keys : null).Select(error => error.ToString()));
 return Environment.ExitCode;
 

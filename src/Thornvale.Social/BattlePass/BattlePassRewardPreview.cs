@@ -22,7 +22,7 @@ public sealed class BattlePassRewardPreview : Component, IClickable
     public void Setup(RewardItem reward, int level)
     {
         _level.Value = _texts.FormatAsRawNumber(level);
-        _name.IDS = reward is ShardReward shard ? LocalizationHelper.ShardGameItemName(shard.RelatedGameItem) : LocalizationHelper.GameItemName(reward.Name);
+        _name.IDS = reward is ShardReward shard ? LocalizationHelper.ScrollShardNameKey(shard.RelatedGameItem) : LocalizationHelper.GameItemName(reward.Name);
         _picture.Setup(_looks.Of(reward).Picture);
     }
 

@@ -11,6 +11,9 @@ public sealed partial class ChatService
     /// <summary>Seconds until a refused channel is asked for again.</summary>
     const int Patience = 60;
 
+    /// <summary>The code of a translation's own room. Who has none meets everybody.</summary>
+    const string LanguageKey = "chat.channel.default"; // no text in English
+
     readonly CancellationTokenProvider _joins = new();
     readonly Dictionary<ChatChannelType, long> _refused = [];
     readonly HashSet<string> _leaving = [];
@@ -42,7 +45,7 @@ public sealed partial class ChatService
 
     Task<Result> Join(ChatChannelType type) => Join(type, type switch
     {
-        GLOBAL => new() { Type = "global", Language = texts.HasText("chat.channel.default") ? texts.GetText("chat.channel.default") : Everybody, Channel = 1 },
+        GLOBAL => new() { Type = "global", Language = texts.HasText(LanguageKey) ? texts.GetText(LanguageKey) : Everybody, Channel = 1 },
         ANNOUNCEMENT => new() { Type = "announcement" },
         GUILD_WAR => new() { Type = "guild_war", Id = _channels[type].Id },
         _ => new() { Type = "guild_war_allies", Id = _channels[type].Id },

@@ -89,9 +89,10 @@ public sealed class HeroTagService(GameConfig config, ILog log)
 
     static HeroSkillTag AreaTag(string condition)
     {
-        if (!condition.Contains("battle.mode.", StringComparison.Ordinal)) // it works everywhere
+        const string Mode = "battle.mode."; // no text, but a word of conditions
+        if (!condition.Contains(Mode, StringComparison.Ordinal)) // it works everywhere
             return LEADER_SKILL_BATTLE_MODE_CAMPAIGN | LEADER_SKILL_BATTLE_MODE_DUNGEON | LEADER_SKILL_BATTLE_MODE_PVP | LEADER_SKILL_BATTLE_MODE_GUILD;
-        bool Has(string mode) => condition.Contains("battle.mode." + mode, StringComparison.Ordinal);
+        bool Has(string mode) => condition.Contains(Mode + mode, StringComparison.Ordinal);
         return Has("dungeon") ? LEADER_SKILL_BATTLE_MODE_DUNGEON
             : Has("pvp") ? LEADER_SKILL_BATTLE_MODE_PVP
             : Has("titan") || Has("guild_war") ? LEADER_SKILL_BATTLE_MODE_GUILD

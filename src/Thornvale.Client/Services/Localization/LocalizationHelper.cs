@@ -11,7 +11,6 @@ public static partial class LocalizationHelper
 {
     // Items and currencies
     public static string GameItemName(string id) => $"game_item.{id}.name";
-    public static string ShardGameItemName(string id) => $"game_item.shard.{id}.name";
     public static string GameItemToastName(string id) => $"game_item.{id}.toast";
     public static string GameItemDescription(string id) => $"game_item.{id}.description";
     public static string SkillbookName(string skillbookName) => GameItemName(skillbookName);

@@ -39,12 +39,12 @@ public static partial class LocalizationHelper
         "equip_artifact_set_one" or "equip_artifact_gear_count" => [(forDescription ? 0 : 1, GearSetLabel)],
         "fuse_hero_number" => [(0, CreatureName), (1, CreatureName)],
         "fuse_hero" => [(0, CreatureName)],
-        "deal_damage_with_color" => [(1, static x => $"path_of_destiny.color.{Lower(x)}")],
+        "deal_damage_with_color" => [(1, static x => $"color.{Lower(x)}")],
         "use_dragon_skill" => [(0, DragonNameShort)],
         _ => [],
     };
 
     static string Region(string x) => $"region.{x}.in_sentence";
-    static string Rarity(string x) => $"path_of_destiny.heroes.rarity.{x}";
+    static string Rarity(string x) => $"heroes.rarity.{Lower(x)}";
     static string Difficulty(string x) => $"hexmap.grind.difficulty_{Lower(x)}";
 }

@@ -6,7 +6,7 @@ namespace Thornvale.Client.Services.SignIn;
 /// <summary>Keeps the last sign-in itself, over the end of the game too.</summary>
 public sealed class AppleIdService([Inject("apple_id")] ISignInPlatform platform, SettingsStore store, NetworkLog diagnostics) : ISocialIntegrationService
 {
-    const string Label = "<color=blue>[AppleID]</color>", Key = "login.apple_id";
+    const string Label = "<color=blue>[AppleID]</color>", Key = "login.apple_id"; // no text
 
     UserInfo _userInfo;
 

@@ -21,7 +21,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, UPGRADE_ONCE, CLOSE }
 
-    const string Booster = "power_up_upgrade_gear_booster";
+    public const string Booster = "power_up_upgrade_gear_booster";
     const string Coins = "coin";
     const int GuaranteedTab = 1;
 

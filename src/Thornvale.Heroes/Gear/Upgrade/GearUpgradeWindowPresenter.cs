@@ -74,7 +74,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         DisposeOnUnbind(_reroll.Subscribe(Model.RerollAction));
         DisposeOnUnbind(_boosterButton.Subscribe(Model.ToggleBooster));
         DisposeOnUnbind(_boosterInfo.Subscribe(() => _toolTips.Show(
-            new IconTooltipWithDescription("game_item.power_up_upgrade_gear_booster.name", "eq_booster.resource.description", "power_up_upgrade_gear_booster"))));
+            new IconTooltipWithDescription(LocalizationHelper.GameItemName(Booster), "eq_booster.resource.description", Booster))));
         _desiredLevel.Ended += ParseLevelInput;
         DisposeOnUnbind(new GenericDisposable(() => _desiredLevel.Ended -= ParseLevelInput));
         Model.OnReroll += ShowReroll;

@@ -1,7 +1,7 @@
 namespace Thornvale.Stage;
 
 /// <summary>Finds what somebody may have meant.</summary>
-static class Suggestion
+public static class Suggestion
 {
     /// <summary>"; did you mean 'title'?", or nothing when no name is near.</summary>
     public static string For(string word, IEnumerable<string> names)
