@@ -6,6 +6,7 @@ using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
@@ -23,7 +24,8 @@ public sealed class CompetitionBattleTests : IDisposable
     NavigationManager Navigation => _game.App.Get<NavigationManager>();
 
     void Open(string competition) =>
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.COMPETITION_BATTLE, new CompetitionBattleParameters { BattleConfigId = competition }).Forget());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>()
+            .GoToFeature(ApplicationFeatures.COMPETITION_BATTLE, new CompetitionBattleParameters { BattleConfigId = competition }).Forget());
 
     void Reach(BattleStage stage)
     {
@@ -42,13 +44,17 @@ public sealed class CompetitionBattleTests : IDisposable
         Assert.Equal(40, battle.Battlefield.GetTurnLimit());
         _game.Do(() =>
         {
-            foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.Shield = hero.MaxShield = 1_000_000; // by chance, those who count might fall before they strike
+            // By chance, those who count might fall or hit nothing but shields before the end, so one of them strikes at once.
+            var barley = battle.Battlefield.HeroTeam.AllCreatures().Single(hero => hero.Creature.CreatureConfigId == "barley");
+            var giant = battle.Battlefield.EnemyTeam.AllCreatures().Single(enemy => enemy.Creature.CreatureConfigId == "mill-giant");
+            DamageSystem.DealDamage(giant, 100, new(barley.Id, Combat.Engine.HealthChangeType.SKILL_ATTACK), new());
             battle.ToggleAutoPlay(true);
         });
         Reach(BattleStage.BATTLE_SUMMARY);
         var results = ((BattleSummaryPanel)_game.Panels.ActivePanel!).Results;
         var heroes = _game.App.Get<Gamestate>().HeroCollection;
-        Assert.Equal(results.EventDamage, results.HeroTeamFightData.Where(hero => heroes.GetItem(hero.HeroId)!.CreatureConfigId is "barley" or "hagar").Sum(hero => hero.DealtDamage));
+        Assert.Equal(results.EventDamage,
+            results.HeroTeamFightData.Where(hero => heroes.GetItem(hero.HeroId)!.CreatureConfigId is "barley" or "hagar").Sum(hero => hero.DealtDamage));
         Assert.InRange(results.EventDamage!.Value, 1, long.MaxValue);
         Assert.Equal(2, results.Prizes.Count);
         Assert.Equal(energy, _game.App.Get<Gamestate>().GameItems.GetAmount("default_energy"));
