@@ -76,7 +76,8 @@ public abstract class BattleFight(BattleRun run, BattleModeServices services, Ba
         services.Log.Info($"Battle {run.Config.BattleKey.Id} ends after {timeElapsed} s and {turns} turns: {battleResult}");
         while (true)
         {
-            var finished = await ProcessingPanelHelper.During(services.Processing, () => Finish(battleResult, timeElapsed, turns), animation: ProcessingPanel.AnimationType.RESULT_WAIT);
+            var finished = await ProcessingPanelHelper.During(services.Processing, () => Finish(battleResult, timeElapsed, turns),
+                animation: ProcessingPanel.AnimationType.RESULT_WAIT);
             if (finished.Success || run.Fight != this) return;
             services.Log.Error($"BattleError (battleId: {Battle!.BattleGuid}): {finished.Error}");
             var question = ConfirmWindow2.Create(services.WindowStack, "battle.not_sent.title", "battle.not_sent.text",

@@ -17,15 +17,16 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
 {
     readonly BattlefieldFactory _factory = new(config, roster);
 
-    public Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules, BaseInBattleOnboarding? lesson = null) =>
+    public Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules,
+        BaseInBattleOnboarding? lesson = null) =>
         Load(run, start.BattleId, [.. start.BattleSpecialRules], parameters, rules, (battlefield, special) => Follow(battlefield.WithEnemies(start.Creatures, special), lesson));
 
     /// <summary>The battle with which the game begins: the server has chosen the heroes, too.</summary>
-    public async Task<BattleInProgress> Load(BattleRun run, StartTutorialBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules, BaseInBattleOnboarding lesson)
+    public async Task<BattleInProgress> Load(BattleRun run, StartTutorialBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules,
+        BaseInBattleOnboarding lesson)
     {
-        var battlefield = Follow(_factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(start.Heroes, leaderSlot: -1, []).WithEnemies(start.Creatures, []), lesson)
-            .BuildAndSetup([], reviveAllowed: false);
-        return await Prepare(run, new("", battlefield, rules));
+        var builder = _factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(start.Heroes, leaderSlot: -1, []).WithEnemies(start.Creatures, []);
+        return await Prepare(run, new("", Follow(builder, lesson).BuildAndSetup([], reviveAllowed: false), rules));
     }
 
     BattlefieldBuilder Follow(BattlefieldBuilder battlefield, BaseInBattleOnboarding? lesson) => lesson?.Board == null ? battlefield
@@ -46,8 +47,11 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
     }
 
     /// <summary>The server knows nothing of the battle.</summary>
-    public Task<BattleInProgress> Load(BattleRun run, string battleId, IReadOnlyList<IReadOnlyList<Creature?>> enemies, BattleParameters parameters, BattlefieldRules rules) => Prepare(run,
-        new(battleId, _factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(run.Team, []).WithEnemies(enemies, []).BuildAndSetup([], rules.Revive.IsActive), rules));
+    public Task<BattleInProgress> Load(BattleRun run, string battleId, IReadOnlyList<IReadOnlyList<Creature?>> enemies, BattleParameters parameters, BattlefieldRules rules)
+    {
+        var builder = _factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(run.Team, []).WithEnemies(enemies, []);
+        return Prepare(run, new(battleId, builder.BuildAndSetup([], rules.Revive.IsActive), rules));
+    }
 
     async Task<BattleInProgress> Load(BattleRun run, string battleId, BattleSpecialRule[] specialRules, BattleParameters parameters, BattlefieldRules rules,
         Func<BattlefieldBuilder, BattleSpecialRule[], BattlefieldBuilder> addEnemies)

@@ -239,7 +239,8 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     /// <summary>Whether there is a place for what the player may find, or he fights all the same.</summary>
     protected Task<bool> HasRoom(BattleRun run, int battles = 1) => services.Space.MayFight(new(run.Cost.Cost * battles, run.Cost.CurrencyItem),
-        makeRoom: () => services.Navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = run.Team.GetNonEmptyHeroesIds()[0] })); // the bag stands open beside whoever tries things on
+        // the bag stands open beside whoever tries things on
+        makeRoom: () => services.Navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = run.Team.GetNonEmptyHeroesIds()[0] }));
 
     public Task EditHeroes() => Edit(BattleStage.HEROES_EDIT, GamePreparationEvents.PrepareToFightClick.Crew);
     public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, GamePreparationEvents.PrepareToFightClick.Dragon);

@@ -26,7 +26,10 @@ static class MultiBattleSamples
     public static MBSummaryWindow RunSummary(MultiBattleService run, Func<bool, MBSummaryWindow> create, GameConfig config, Gamestate gamestate)
     {
         foreach (var (i, hero) in config.CreaturesConfig.Creatures.Take(5).Index())
-            gamestate.HeroCollection.SetItem(i + 1, new() { Id = i + 1, CreatureConfigId = hero.CreatureConfigId, AppearanceId = hero.AppearanceId, Color = hero.Color, Rarity = hero.Rarity, Ascension = 2, Level = 14 });
+            gamestate.HeroCollection.SetItem(i + 1, new()
+            {
+                Id = i + 1, CreatureConfigId = hero.CreatureConfigId, AppearanceId = hero.AppearanceId, Color = hero.Color, Rarity = hero.Rarity, Ascension = 2, Level = 14,
+            });
         run.Activate(new() { Cost = new() { Amount = 4 } }, new(), new(10, [], new()));
         run.BattleStarted();
         run.BattleFinished(true, [new() { Name = "coin", Amount = 1620 }, new() { Name = "scroll_bronze", Amount = 2 }, new GearRewardItem { Status = RewardStatus.LOST }],

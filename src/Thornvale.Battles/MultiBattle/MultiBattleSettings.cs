@@ -33,8 +33,9 @@ public sealed class MultiBattleSettings : SelectableModelBase
     readonly SignalBus _signals;
     readonly List<int> _heroesChosen;
 
-    public MultiBattleSettings(HexBattleMode mode, BattleRun battle, RepeatedBattles battles, BattleInput input, SettingsManager settings, SavedRunSettings saved, HeroesSorter sorter,
-        HeroCollectionService heroes, StorageChoice storage, GameConfig config, ActiveFeaturesService features, WindowStack windowStack, WebContent help, SignalBus signals)
+    public MultiBattleSettings(HexBattleMode mode, BattleRun battle, RepeatedBattles battles, BattleInput input, SettingsManager settings, SavedRunSettings saved,
+        HeroesSorter sorter, HeroCollectionService heroes, StorageChoice storage, GameConfig config, ActiveFeaturesService features, WindowStack windowStack, WebContent help,
+        SignalBus signals)
     {
         (_mode, Battle, _battles, _input, _settings, _saved) = (mode, battle, battles, input, settings, saved);
         (_sorter, _heroes, Storage, _config, _windowStack, Help, _signals) = (sorter, heroes, storage, config, windowStack, help, signals);
@@ -68,7 +69,8 @@ public sealed class MultiBattleSettings : SelectableModelBase
     public bool CanStart => BattlesCount.MaxValue > 0;
 
     /// <summary>Those who can relieve somebody of the team.</summary>
-    public IReadOnlyList<Creature> Heroes => _sorter.SortHeroes(Storage.Heroes.Where(hero => !_config.AscensionMaxLevelConfig.IsMaxed(hero) && !Battle.Team.Heroes.Contains(hero.Id)), Sort);
+    public IReadOnlyList<Creature> Heroes =>
+        _sorter.SortHeroes(Storage.Heroes.Where(hero => !_config.AscensionMaxLevelConfig.IsMaxed(hero) && !Battle.Team.Heroes.Contains(hero.Id)), Sort);
 
     /// <summary>Everybody in the team has learnt all he can, and they stay.</summary>
     public bool NoAvailableSlots => _heroes.GetCreatures(Battle.Team.Heroes) is { Count: Team.HERO_SLOTS } team && team.TrueForAll(_config.AscensionMaxLevelConfig.IsMaxed);

@@ -78,7 +78,8 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
 
     /// <summary>Each battle costs the same, and is paid when it begins.</summary>
     void ShowCost(int battles) =>
-        _start.SetIconWithValue(_texts.GetText("multibattle_settings.cost", _texts.FormatAsRawNumber(battles), _texts.FormatAsNumber(Model.Battle.Cost.Cost)), Model.Battle.Cost.CurrencyItem);
+        _start.SetIconWithValue(_texts.GetText("multibattle_settings.cost", _texts.FormatAsRawNumber(battles), _texts.FormatAsNumber(Model.Battle.Cost.Cost)),
+            Model.Battle.Cost.CurrencyItem);
 
     void Refresh()
     {

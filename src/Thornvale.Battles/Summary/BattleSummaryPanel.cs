@@ -32,7 +32,8 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public bool IsSiege => run is { Stars: <= 0, Config.BattleType: BattleType.HEX_MAP or BattleType.DUNGEON };
 
     /// <summary>Who takes a bow.</summary>
-    public IReadOnlyList<Creature> Team => services.Heroes.GetCreatures(IsCompetition ? results.HeroTeamFightData.Select(hero => hero.HeroId) : results.HeroChanges.Select(change => change.HeroId));
+    public IReadOnlyList<Creature> Team =>
+        services.Heroes.GetCreatures(IsCompetition ? results.HeroTeamFightData.Select(hero => hero.HeroId) : results.HeroChanges.Select(change => change.HeroId));
 
     /// <summary>Dragons and boosters are listed behind the heroes, under ids that no hero has.</summary>
     public long DragonDamage => DamageOf(helper => helper == TeamCommander.PLAYER_COMMANDER_ID);
@@ -68,7 +69,8 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     }
 
     /// <summary>Nothing helps those who have lost more than another hero, if they have one at home.</summary>
-    public int EmptyPlaces => IsWon || IsCompetition || IsTitan || !mode.GivesHints ? 0 : Math.Min(run.Team.Heroes.Length, services.Heroes.GetCreatures().Count()) - run.Team.GetNonEmptyHeroesIds().Length;
+    public int EmptyPlaces => IsWon || IsCompetition || IsTitan || !mode.GivesHints ? 0
+        : Math.Min(run.Team.Heroes.Length, services.Heroes.GetCreatures().Count()) - run.Team.GetNonEmptyHeroesIds().Length;
 
     /// <summary>For those who have lost.</summary>
     public HeroHint? HintFor(Creature hero) => IsWon || !mode.GivesHints ? null : services.Hints.GetHintFor(hero, results.BattleGuid);
@@ -108,6 +110,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
         if (sold) OnGearSold?.Invoke();
 
         void Report(GamePreparationEvents.SellAfterBattleAction action) => services.Analytics.Send(services.Analytics.GamePreparationEvents.SellAfterPopup(action,
-            $"{gear.Set}_{gear.SlotType}", 0, gear.Rarity, gear.Stars, "after_battle", gear.Id, EquipmentObtainAnalyticHelper.From.Battle(run.Config.BattleType, run.Difficulty), false));
+            $"{gear.Set}_{gear.SlotType}", 0, gear.Rarity, gear.Stars, "after_battle", gear.Id, EquipmentObtainAnalyticHelper.From.Battle(run.Config.BattleType, run.Difficulty),
+            false));
     }
 }

@@ -61,7 +61,10 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _damage.Value = _texts.FormatAsNumber(results.EventDamage ?? 0);
         var isSeen = Model is { IsWon: true, IsCompetition: false } && !results.IsQuick;
         _times.SetActive(isSeen);
-        _note.IDS = Model.IsTitan ? IsGlorious ? "summary.titan_note" : "summary.titan_nothing" : Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing" : !Model.IsWon ? Model.IsSiege ? "summary.siege_note" : "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
+        _note.IDS = Model.IsTitan ? IsGlorious ? "summary.titan_note" : "summary.titan_nothing"
+            : Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing"
+            : !Model.IsWon ? Model.IsSiege ? "summary.siege_note" : "summary.defeat_note"
+            : results.IsQuick ? "summary.quick_note" : "";
         var isFirst = results is { Stars: > 0, SavedTime: 0 }; // and so breaks no record
         var hasRecords = Model.Run.Config.BattleType is not (BattleType.EVENT or BattleType.TITAN); // they are gone next week
         _best.Object.SetActive(hasRecords && !isFirst);
@@ -177,7 +180,11 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             if (!team.TryGetValue(data.HeroId, out var hero)) continue; // he has left since
             _fighter.Instantiate<HeroWithStatsCardPresenter>(_heroes).Setup(new()
             {
-                Creature = new() { HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars },
+                Creature = new()
+                {
+                    HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening,
+                    BloodStars = hero.BloodStars,
+                },
                 DealtDamage = (uint)data.DealtDamage, ReceiveDamage = (uint)data.ReceiveDamage, Healed = (uint)data.Healed,
             }, all.Sum(hero => hero.DealtDamage), all.Sum(hero => hero.ReceiveDamage), all.Sum(hero => hero.Healed), () => Model.ShowHero(hero).Forget(), isDead: false);
         }

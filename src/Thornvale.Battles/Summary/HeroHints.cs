@@ -25,7 +25,8 @@ public sealed class HeroHints
         _hints =
         [
             new(HeroHintType.Lvl_up, "global.game_summary_window.label.tip_level_up", "turn_friend", HeroesSceneParameters.Mode.LEVEL_UP, hero => !IsMaxed(hero)),
-            new(HeroHintType.Ascension, "global.game_summary_window.label.tip_rank_up", "star_big", HeroesSceneParameters.Mode.ASCENSION, hero => IsMaxed(hero) && !HasAllStars(hero)),
+            new(HeroHintType.Ascension, "global.game_summary_window.label.tip_rank_up", "star_big", HeroesSceneParameters.Mode.ASCENSION,
+                hero => IsMaxed(hero) && !HasAllStars(hero)),
             new(HeroHintType.More_eq, "global.game_summary_window.label.tip_equip_gear", "gear_armor_rare", HeroesSceneParameters.Mode.EQUIPMENT, HasGearForEmptySlot),
             new(HeroHintType.Upgrade_eq, "global.game_summary_window.label.tip_upgrade_gear", "gear_weapon_rare", HeroesSceneParameters.Mode.EQUIPMENT,
                 hero => hero.Equipment.IsFullyEquipped() && !HasFullyUpgradedEquipment(hero)),
@@ -52,5 +53,6 @@ public sealed class HeroHints
     bool HasBetterGear(Creature hero) => _gamestate.GearCollection.AllNotUsedGears.Any(gear =>
         _gamestate.GearCollection.GetItem(hero.Equipment.GearIdInSlot(gear.SlotType)) is { } worn && (gear.Rarity, gear.Stars).CompareTo((worn.Rarity, worn.Stars)) > 0);
 
-    bool HasBookFor(Creature hero) => _config.SkillbooksConfig.Skillbooks.Exists(book => _gamestate.GameItems.GetAmount(book.Id) > 0 && _config.SkillbooksConfig.CanTeach(book.Id, hero));
+    bool HasBookFor(Creature hero) =>
+        _config.SkillbooksConfig.Skillbooks.Exists(book => _gamestate.GameItems.GetAmount(book.Id) > 0 && _config.SkillbooksConfig.CanTeach(book.Id, hero));
 }

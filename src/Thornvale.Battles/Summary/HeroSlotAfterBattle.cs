@@ -58,7 +58,8 @@ public sealed class HeroSlotAfterBattle : Component
         for (var level = _change.LevelBefore; level < LevelNow; level++)
         {
             var reached = level + 1;
-            show.Append(Fill(from, 1)).Append(() => ShowLevel(reached, 0)).Append(_card.Rect.MoveYTo(24, Hop).Ease(Eases.OutQuad)).Append(_card.Rect.MoveYTo(0, Hop).Ease(Eases.OutBounce));
+            show.Append(Fill(from, 1)).Append(() => ShowLevel(reached, 0)).Append(_card.Rect.MoveYTo(24, Hop).Ease(Eases.OutQuad))
+                .Append(_card.Rect.MoveYTo(0, Hop).Ease(Eases.OutBounce));
             from = 0;
         }
         if (LevelNow < Top) show.Append(Fill(from, Share(LevelNow, _hero.Experience)));

@@ -142,7 +142,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     {
         foreach (var (index, tab) in _teamTabs.Index()) tab.Selected = index == Model.Team.IndexPerType;
         if (Model.IsTitan) _goal.SetIdsWithParams("team.titan");
-        else _goal.SetIdsWithParams(Model.SomebodyCounts ? "team.competition" : "team.competition.nobody", string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero)))));
+        else _goal.SetIdsWithParams(Model.SomebodyCounts ? "team.competition" : "team.competition.nobody",
+            string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero)))));
         _squad.Setup(Model.Heroes, Model.Team.LeaderSlot, Model.Dragon);
         _squad.Invite(Model.CanAddHeroes, Model.CanChange);
         foreach (var (slot, place) in _squad.Heroes.Index())

@@ -13,8 +13,10 @@ namespace Thornvale.Battles.Teams;
 static class TeamSamples
 {
     public static HeroesEditPanel TeamHeroes(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditHeroes();
-    public static HeroesEditPanel TeamAgainstRival(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config) { Opponents = DuelSamples.Run(config) }).EditHeroes();
-    public static HeroesEditPanel TeamAgainstSquad(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config) { Opponents = GuildWarSamples.Run(config) }).EditHeroes();
+    public static HeroesEditPanel TeamAgainstRival(Func<ITeamOwner, TeamEditing> edit, GameConfig config) =>
+        edit(new Squad(config) { Opponents = DuelSamples.Run(config) }).EditHeroes();
+    public static HeroesEditPanel TeamAgainstSquad(Func<ITeamOwner, TeamEditing> edit, GameConfig config) =>
+        edit(new Squad(config) { Opponents = GuildWarSamples.Run(config) }).EditHeroes();
     public static DragonEditPanel TeamDragon(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditDragon();
     public static BoostersEditPanel TeamBoosters(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditBoosters();
 

@@ -160,7 +160,10 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
         _creaturePresenters.ClearWave(BattleTeam.HEROES);
         _creaturePresenters.CreateWave(BattleTeam.HEROES);
         _creaturePresenters.SpawnCreatures(BattleTeam.HEROES, "");
-        _toastManager.Show(new Toast { Type = ToastType.GLOW, Description = endsAutoplay ? "battlefield.pre_defeat_window.toast.resurrected_auto" : "battlefield.pre_defeat_window.toast.resurrected" });
+        _toastManager.Show(new Toast
+        {
+            Type = ToastType.GLOW, Description = endsAutoplay ? "battlefield.pre_defeat_window.toast.resurrected_auto" : "battlefield.pre_defeat_window.toast.resurrected",
+        });
     }
 
     /// <summary>What a failed animation left out: its numbers, and the end of the battle.</summary>

@@ -47,7 +47,8 @@ public sealed class EventBattleTests : IDisposable
 
         var teams = _game.App.Get<PlayerTeamsService>();
         _game.Game.Loop.Run(() => teams.SaveTeam(teams.GetTeamByIndex(BattleType.EVENT, 2).Clone()));
-        _game.Do(() => Mode.StartBattle(new() { Name = Mode.Run!.Team.Name, IndexPerType = 2, DragonId = Mode.Run.Team.DragonId, Heroes = [.. heroes.Where(Mode.Rules.Lists).Select(hero => hero.Id).Take(5)] }).Forget());
+        int[] small = [.. heroes.Where(Mode.Rules.Lists).Select(hero => hero.Id).Take(5)];
+        _game.Do(() => Mode.StartBattle(new() { Name = Mode.Run!.Team.Name, IndexPerType = 2, DragonId = Mode.Run.Team.DragonId, Heroes = small }).Forget());
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
         _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
         Reach(BattleStage.BATTLE_SUMMARY);

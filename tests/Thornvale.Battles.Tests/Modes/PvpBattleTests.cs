@@ -85,7 +85,9 @@ public sealed class PvpBattleTests : IDisposable
         for (var time = 0; time < 2; time++)
         {
             _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
-            Assert.All(_game.Battle.Battlefield.EnemyTeam.AllCreatures(), hero => Assert.Contains(hero.PassiveEffects.SelectMany(effect => effect.Triggers), trigger => trigger is Combat.Engine.IRageTrigger)); // tempers will flare
+            // tempers will flare
+            Assert.All(_game.Battle.Battlefield.EnemyTeam.AllCreatures(),
+                hero => Assert.Contains(hero.PassiveEffects.SelectMany(effect => effect.Triggers), trigger => trigger is Combat.Engine.IRageTrigger));
             _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
             _game.Until(() => _game.Panels.ActivePanel is DuelSummaryPanel && !_game.App.Get<NavigationManager>().InTransition, limit: 600);
             _game.Run(.5);

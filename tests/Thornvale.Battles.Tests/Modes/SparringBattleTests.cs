@@ -67,7 +67,9 @@ public sealed class SparringBattleTests : IDisposable
         Arrive<Battles.Teams.TeamPanel>();
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
-        Assert.All(_game.Battle.Battlefield.EnemyTeam.AllCreatures(), hero => Assert.Contains(hero.PassiveEffects.SelectMany(effect => effect.Triggers), trigger => trigger is Combat.Engine.IRageTrigger)); // as in the arena
+        // as in the arena
+        Assert.All(_game.Battle.Battlefield.EnemyTeam.AllCreatures(),
+            hero => Assert.Contains(hero.PassiveEffects.SelectMany(effect => effect.Triggers), trigger => trigger is Combat.Engine.IRageTrigger));
         var rivals = _game.Battle.Battlefield.EnemyTeam.AllCreatures().Select(hero => hero.Creature.CreatureConfigId).ToArray();
 
         // Meanwhile he may talk, but nothing leads away.

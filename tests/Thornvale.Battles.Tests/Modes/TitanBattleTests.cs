@@ -67,7 +67,8 @@ public sealed class TitanBattleTests : IDisposable
         _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
         _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
         Reach(BattleStage.BATTLE_SUMMARY);
-        Assert.Equal((health - 2 * damage, 3, gems - window.Offer.Price), (Guild.RaidBoss!.Titan.StartHealth, State.GameItems.GetAmount("titan_key"), State.GameItems.GetAmount("gold")));
+        Assert.Equal((health - 2 * damage, 3, gems - window.Offer.Price),
+            (Guild.RaidBoss!.Titan.StartHealth, State.GameItems.GetAmount("titan_key"), State.GameItems.GetAmount("gold")));
 
         // The next morning brings another one, and what the last one owes.
         var titan = Guild.RaidBoss.Id;

@@ -43,7 +43,8 @@ public class HeroHintsTests
         Gamestate state = new();
         AddSpareGear(state);
         HeroHints hints = new(state, config);
-        var heard = Enumerable.Range(0, 30).Select(battle => Enumerable.Range(0, 3).Select(_ => hints.GetHintFor(new() { Id = 1, Ascension = 1, Level = 4 }, $"{battle}")!.Type).Distinct().Single());
+        var heard = Enumerable.Range(0, 30)
+            .Select(battle => Enumerable.Range(0, 3).Select(_ => hints.GetHintFor(new() { Id = 1, Ascension = 1, Level = 4 }, $"{battle}")!.Type).Distinct().Single());
         Assert.Equal([HeroHintType.Lvl_up, HeroHintType.More_eq], heard.Distinct().Order());
     }
 }

@@ -49,7 +49,8 @@ public sealed class BattleLessonTests : IDisposable
 
     [Theory]
     [InlineData(1, "player_dragon", "create_power_gem_1", "create_power_gem_2", "create_power_gem_3", "use_power_gem_1", "use_power_gem_2", "use_power_gem_3", "combo_panel")]
-    [InlineData(2, "top_bar_color_affinity", "middle_enemy", "tiles", "battle_2_match_a_1", "battle_2_match_a_2", "battle_2_match_a_3", "healer_hero", "first_wounded_hero", "battle_2_match_c_1", "battle_2_match_c_2", "battle_2_match_c_3")]
+    [InlineData(2, "top_bar_color_affinity", "middle_enemy", "tiles", "battle_2_match_a_1", "battle_2_match_a_2", "battle_2_match_a_3", "healer_hero", "first_wounded_hero",
+        "battle_2_match_c_1", "battle_2_match_c_2", "battle_2_match_c_3")]
     public void Each_battle_of_the_campaign_teaches_more_and_ends_its_lesson_with_a_victory(int number, params string[] lit)
     {
         Open(number);

@@ -107,7 +107,8 @@ public sealed class BattleSeriesTests : IDisposable
     SpeedBattleSession Show(Mode mode, int battles)
     {
         var series = _game.App.Get<Func<ISpeedBattleRunner, int, SpeedBattleSession>>()(mode, battles);
-        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(series, _game.App.Get<GameConfig>(), _game.Game.Loop, _game.App.Get<RepeatedBattles>(), _game.App.Get<ApplicationNavigation>())).Forget());
+        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(series, _game.App.Get<GameConfig>(), _game.Game.Loop, _game.App.Get<RepeatedBattles>(),
+            _game.App.Get<ApplicationNavigation>())).Forget());
         return series;
     }
 

@@ -19,7 +19,9 @@ public sealed class DuelFight(BattleRun run, BattleModeServices services) : Batt
             (PanelSettings.Value.Music, PanelSettings.Value.StartBattleSound) = (BattlefieldMusic.GUILD_WARS, BattlefieldSound.GUILD_WARS);
         PanelSettings.Value.BoosterPanelVisibility = Run.TeamsOf == BattleType.GUILD_WAR ? BoosterPanelVisibility.DISPLAY_NON_EMPTY : BoosterPanelVisibility.HIDE_ALL;
         var parameters = Services.Parameters.CreatePvpBattle(Run.Config);
-        return new(started.Data.Teams is { } teams ? await Services.Loader.Load(Run, teams, parameters) : await Services.Loader.Load(Run, Duel.Enemy.DefenseTeam, started.Data, parameters));
+        return new(started.Data.Teams is { } teams
+            ? await Services.Loader.Load(Run, teams, parameters)
+            : await Services.Loader.Load(Run, Duel.Enemy.DefenseTeam, started.Data, parameters));
     }
 
     protected override void Begins(BattleInProgress battle) => Duel.Begins?.Invoke(battle);

@@ -47,7 +47,8 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
     protected override async Task<bool> MayStart(BattleRun run)
     {
         if (HasTickets(run.Config.Cost)) return true;
-        await refills.ShowPvpTicketRefillAsync(() => Services.Gamestate.Stamps.Stamps.Find(stamp => stamp.Name == RefreshStamp)?.Timestamp ?? 0, ShopEvents.EnergyBuySource.TeamSelection);
+        await refills.ShowPvpTicketRefillAsync(() => Services.Gamestate.Stamps.Stamps.Find(stamp => stamp.Name == RefreshStamp)?.Timestamp ?? 0,
+            ShopEvents.EnergyBuySource.TeamSelection);
         return false;
     }
 
@@ -96,7 +97,8 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
         return new(new DuelEnd { Prizes = reply.Prizes, ScoreChange = reply.ScoreChange, WinStreakPoints = reply.WinStreakPoints });
     }
 
-    protected override object? CreateResultPanel(BattleResults results) => new PvpBattleResultPanel(results, arena, _standing.League, Services.Summary.Heroes.GetCreatures(Run!.Team.Heroes), Services.Summary.Items, NoticeSeen);
+    protected override object? CreateResultPanel(BattleResults results) =>
+        new PvpBattleResultPanel(results, arena, _standing.League, Services.Summary.Heroes.GetCreatures(Run!.Team.Heroes), Services.Summary.Items, NoticeSeen);
 
     void ReportStart(BattleInProgress battle, SimpleOpponentInfo enemy, bool isRevenge)
     {
@@ -109,7 +111,9 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
     void ReportEnd(BattleInProgress battle, BattleStatus result, SimpleOpponentInfo enemy, List<RewardItem> prizes)
     {
         var stats = battle.Battlefield.Stats;
-        Services.Analytics.Send(Services.Analytics.GameEvents.PvpEndFight(BattleStatsHelper.GetWinCode(result, stats), battle.BattleGuid, prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)),
-            BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents, bot: enemy.ProfileInfo.UserId < 0, stats, _standing.Streak, arena.Current.WinStreakLevel));
+        Services.Analytics.Send(Services.Analytics.GameEvents.PvpEndFight(BattleStatsHelper.GetWinCode(result, stats), battle.BattleGuid,
+            prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)),
+            BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents, bot: enemy.ProfileInfo.UserId < 0, stats, _standing.Streak,
+            arena.Current.WinStreakLevel));
     }
 }

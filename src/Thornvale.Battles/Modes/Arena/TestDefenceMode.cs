@@ -32,7 +32,8 @@ public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena,
             },
             Finish = async (_, _) => new(await finish.SendAsync(new()), new DuelEnd()),
         };
-        var shared = new BattleConfig { BattleType = BattleType, BattlefieldName = config.PvpBattleConfig.BattleConfig.BattlefieldName, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance };
+        var arenaBattle = config.PvpBattleConfig.BattleConfig;
+        var shared = new BattleConfig { BattleType = BattleType, BattlefieldName = arenaBattle.BattlefieldName, OptimalMoveChance = arenaBattle.OptimalMoveChance };
         return new(duel.CreateBattle(shared, config.CreaturesConfig))
         {
             Title = "team.test_defence", Duel = duel, TeamsOf = BattleType.PVP_OFFENSE,

@@ -32,16 +32,20 @@ public sealed class CompetitionBattleMode(BattleModeServices services, StartComp
         var (team, heroes) = (Services.Teams.GetTeam(BattleType).Clone(), Services.Gamestate.HeroCollection);
         if (heroes.GetCreaturesWithIds(team.Heroes).Any(hero => counting.Contains(hero.CreatureConfigId))) return team;
         var leader = team.GetLeaderHero();
-        var chosen = counting.Select(name => heroes.GetCreaturesByConfigId(name).Where(hero => !hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)).MaxBy(hero => hero.Power)?.Id).OfType<int>();
+        var chosen = counting.Select(StrongestOf).OfType<int>();
         team.Heroes = [.. chosen.Concat(team.Heroes.OrderBy(hero => hero < 0)).Take(Team.HERO_SLOTS)];
         team.LeaderSlot = Math.Max(0, Array.IndexOf(team.Heroes, leader));
         return team;
+
+        int? StrongestOf(string name) =>
+            heroes.GetCreaturesByConfigId(name).Where(hero => !hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)).MaxBy(hero => hero.Power)?.Id;
     }
 
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
-    public override Task ShowRules() => Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, turnsForMaxStars: 0));
+    public override Task ShowRules() =>
+        Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, turnsForMaxStars: 0));
 
     protected override BattleFight CreateFight(BattleRun run) => new CompetitionFight(run, Services, start, finish);
 

@@ -55,7 +55,7 @@ public sealed class CompetitionFight(BattleRun run, BattleModeServices services,
     protected override void Ended(BattleInProgress battle, BattleResults results)
     {
         var (boss, stats) = (Run.Config.Waves[0].Enemies[0], battle.Battlefield.Stats);
-        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.EndBattleEvent(boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid, results.EventDamage ?? 0, stats.Autoplay,
-            Run.Config.BattleKey.Id, stats.TurnsCount));
+        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.EndBattleEvent(boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid,
+            results.EventDamage ?? 0, stats.Autoplay, Run.Config.BattleKey.Id, stats.TurnsCount));
     }
 }

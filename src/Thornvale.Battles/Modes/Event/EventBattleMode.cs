@@ -42,7 +42,8 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
         if (parameters is not EventBattleParameters battle) return null;
         (_eventId, _rules, _hasAskedForRoom) = (battle.EventId, [], true);
         var stars = Running?.State.BattleEventState.BattleStateCollection.GetItem(battle.BattleConfig.BattleKey.Id)?.CompletionGrade ?? -1;
-        return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone() };
+        var team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType));
+        return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = team.Clone() };
     }
 
     /// <summary>The rules are known before anybody chooses a team.</summary>
@@ -86,7 +87,8 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
     protected override BattleFight CreateFight(BattleRun run) => new EventFight(run, Services, start, finish, _eventId, dragons);
 
-    public override Task ShowRules() => Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, BattleTime.TurnsIn(Run.Config.StarTime3)));
+    public override Task ShowRules() =>
+        Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, BattleTime.TurnsIn(Run.Config.StarTime3)));
 
     /// <summary>Tells who may fight.</summary>
     public Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));

@@ -63,7 +63,8 @@ public sealed class EventFight(BattleRun run, BattleModeServices services, Start
         var outcome = HexBattleAnalyticsHelper.GetResult(results.Result, BattleStatsHelper.GetSurvivedHeroesCount(stats), battlefield.IsTurnExpired());
         var experience = results.HeroChanges.ConvertAll(change =>
             KeyValuePair.Create(Services.Gamestate.HeroCollection.GetItem(change.HeroId)?.CreatureConfigId ?? "", change.ExperienceGained));
-        Services.Analytics.Send(Services.Analytics.GameEvents.EventBattleEnd(Run.Config.BattleKey.Id, (int)outcome, BattleStatsHelper.GetCreaturesHealthData(battlefield.HeroTeam).Percents,
-            battle.BattleGuid, stats, results.Prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)), experience, results.Stars, multiBattle: false));
+        Services.Analytics.Send(Services.Analytics.GameEvents.EventBattleEnd(Run.Config.BattleKey.Id, (int)outcome,
+            BattleStatsHelper.GetCreaturesHealthData(battlefield.HeroTeam).Percents, battle.BattleGuid, stats,
+            results.Prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)), experience, results.Stars, multiBattle: false));
     }
 }

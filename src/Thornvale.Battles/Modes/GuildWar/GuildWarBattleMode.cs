@@ -28,7 +28,11 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     public override TeamRules Rules => new()
     {
         Places = Math.Clamp(war.GetAvailableHeroesCount(), 1, war.GetMaxHeroesInTeam()),
-        Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT, CapturingFeature.HERO_DUPLICATE],
+        Locks =
+        [
+            CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT,
+            CapturingFeature.HERO_DUPLICATE,
+        ],
         Lists = hero => hero.Rarity <= _maxRarity,
         OtherLock = war.GetAttackLock,
     };
@@ -78,7 +82,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     protected override void WarnCannotStart(Team team)
     {
         if (!base.CanStartBattle(team)) base.WarnCannotStart(team);
-        else if (HeroesOf(team).Select(war.GetAttackLock).FirstOrDefault(reason => reason != CapturingFeature.NONE) is var reason and not CapturingFeature.NONE) Services.Locks.Explain(reason).Forget();
+        else if (HeroesOf(team).Select(war.GetAttackLock).FirstOrDefault(reason => reason != CapturingFeature.NONE) is var reason and not CapturingFeature.NONE)
+            Services.Locks.Explain(reason).Forget();
         else if (HeroesOf(team).Any(hero => hero.Rarity > _maxRarity)) Services.Input.Warn("team.war.too_rare");
         else Services.Input.Warn("team.war.too_many", $"{war.GetAvailableHeroesCount()}");
     }
@@ -101,14 +106,18 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 
     async Task<Result<DuelStart>> Start(string squad, Team team)
     {
-        var started = await war.StartBattle(squad, team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)), WarLine.Create(team.Heroes, -1), WarLine.PlaceOf(team.LeaderSlot), team.DragonId, team.IndexPerType);
-        return started.Success ? new(new DuelStart(started.Data!.BattleId, [.. started.Data.BattleSpecialRules], started.Data.BattleConfig.BattlefieldName, started.Data)) : new(started.Error);
+        var started = await war.StartBattle(squad, team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)), WarLine.Create(team.Heroes, -1),
+            WarLine.PlaceOf(team.LeaderSlot), team.DragonId, team.IndexPerType);
+        return started.Success
+            ? new(new DuelStart(started.Data!.BattleId, [.. started.Data.BattleSpecialRules], started.Data.BattleConfig.BattlefieldName, started.Data))
+            : new(started.Error);
     }
 
     /// <summary>Whoever loses the connection has not fought for nothing.</summary>
     void SaveHealth(BattleInProgress battle, IBattleFieldAction action)
     {
-        if (action is StartTurnAction turn && war.GetAutoSaveStepCount() is > 0 and var steps && turn.TurnCounter % steps == 0 && !battle.Rules.TimeLimit.TimeExpired(clock.CurrentServerTime))
+        if (action is StartTurnAction turn && war.GetAutoSaveStepCount() is > 0 and var steps && turn.TurnCounter % steps == 0
+            && !battle.Rules.TimeLimit.TimeExpired(clock.CurrentServerTime))
             war.AutoSaveEnemiesHealth(battle.BattleGuid, HealthOf(battle)).Forget();
     }
 
@@ -119,7 +128,11 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         var ended = await war.EndBattle(battle.BattleGuid, result, HealthOf(battle), battle.Battlefield.Stats);
         if (ended.Success) ReportEnd(battle, ended.Data!, target);
         return ended.Success
-            ? new(new DuelEnd { Result = ended.Data!.BattleResult, ScoreChange = ended.Data.ScoreChange, WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()), UseCount = war.GetTeamState(target.TeamId)?.UseCount ?? 0 })
+            ? new(new DuelEnd
+            {
+                Result = ended.Data!.BattleResult, ScoreChange = ended.Data.ScoreChange,
+                WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()), UseCount = war.GetTeamState(target.TeamId)?.UseCount ?? 0,
+            })
             : new(ended.Error);
     }
 
@@ -127,14 +140,16 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     {
         var (team, dragons, heroes) = (Run!.Team, Editing.Dragons, Services.Gamestate.HeroCollection);
         Services.Analytics.Send(Services.Analytics.GameEvents.StartAttack(target, battle.BattleGuid, HeroTeamInfoHelper.GetHeroTeamLevelMap2(team.Heroes, heroes),
-            heroes.GetItem(team.GetLeaderHero())?.CreatureConfigId ?? "", dragons.GetOwnedDragon(team.DragonId), target.Team.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default,
+            heroes.GetItem(team.GetLeaderHero())?.CreatureConfigId ?? "", dragons.GetOwnedDragon(team.DragonId), 
+            target.Team.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default,
             team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).CountBy(machine => machine).ToDictionary()));
     }
 
     void ReportEnd(BattleInProgress battle, GuildWarEndBattleMessage.Response end, WarTarget target)
     {
         var stats = battle.Battlefield.Stats;
-        if (end.BattleResult == BattleStatus.WON) Services.Analytics.Send(Services.Analytics.GuildWarEvents.FieldCapture(target.WarId, target.Field, end.Points.GetValueOrDefault("field_capture")));
+        if (end.BattleResult == BattleStatus.WON)
+            Services.Analytics.Send(Services.Analytics.GuildWarEvents.FieldCapture(target.WarId, target.Field, end.Points.GetValueOrDefault("field_capture")));
         Services.Analytics.Send(Services.Analytics.GameEvents.EndAttack(target, battle.BattleGuid, BattleStatsHelper.GetWinCode(end.BattleResult, stats),
             BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents, BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.EnemyTeam).Percents,
             Math.Max(0, end.ScoreChange), [.. end.Points], [.. end.DefencePoints], stats));

@@ -12,7 +12,8 @@ using Thornvale.Core.Rules.GuildWar;
 namespace Thornvale.Battles.Modes.GuildWar;
 
 /// <summary>The player tries one of his own squads for the war: as it is now, with any trap. It costs nothing and brings nothing.</summary>
-public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRoster roster, PracticeMachines machines, GuildWarService war, GuildWarTestStartBattleMessage start, GuildWarTestFinishBattleMessage finish)
+public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRoster roster, PracticeMachines machines, GuildWarService war, GuildWarTestStartBattleMessage start,
+    GuildWarTestFinishBattleMessage finish)
     : DuelMode(ApplicationFeatures.GUILD_WAR_TEST_BATTLE, BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE, services)
 {
     string _trap = "";
@@ -60,8 +61,13 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
     BattleFieldInput PutTogether(Team team, TeamData squad)
     {
         var dragon = Editing.Dragons.GetOwnedDragon(team.DragonId);
-        var attackers = WarLine.Create(Array.ConvertAll(team.Heroes, roster.GetHero), team.LeaderSlot, dragon.Invalid ? null : new(dragon.DragonConfigId!, dragon.Level), team.Power);
-        attackers.Boosters = [.. team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).CountBy(machine => machine).Select(machine => new BoosterData { Name = machine.Key, Amount = machine.Value })];
+        var attackers = WarLine.Create(Array.ConvertAll(team.Heroes, roster.GetHero), team.LeaderSlot,
+            dragon.Invalid ? null : new(dragon.DragonConfigId!, dragon.Level), team.Power);
+        attackers.Boosters =
+        [
+            .. team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).CountBy(machine => machine)
+                .Select(machine => new BoosterData { Name = machine.Key, Amount = machine.Value }),
+        ];
         var defenders = squad.Heroes.ConvertAll(hero => hero == null ? null : roster.GetHero(hero.Id));
         foreach (var hero in defenders.OfType<Creature>()) hero.Id = -hero.Id; // that is how the engine tells the sides apart
         return new()

@@ -6,7 +6,8 @@ namespace Thornvale.Battles.Modes.GuildWar;
 static class WarDefenders
 {
     /// <summary>Who has fallen in the fights before is not there.</summary>
-    public static List<GuildWarHero> FindStanding(TeamData squad, TeamState? state) => [.. squad.Heroes.OfType<GuildWarHero>().Where(hero => state?.HeroesHealth.GetValueOrDefault(hero.Id, 1) != 0)];
+    public static List<GuildWarHero> FindStanding(TeamData squad, TeamState? state) =>
+        [.. squad.Heroes.OfType<GuildWarHero>().Where(hero => state?.HeroesHealth.GetValueOrDefault(hero.Id, 1) != 0)];
 
     public static SimplePlayerTeam Describe(TeamData squad, TeamState? state)
     {
@@ -20,7 +21,8 @@ static class WarDefenders
 
     static PvpSimpleHero Describe(GuildWarHero hero) => new()
     {
-        Id = -hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars, Relic = hero.Relic,
+        Id = -hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
+        Relic = hero.Relic,
         CreatureData = hero.CreatureData,
     };
 }

@@ -40,7 +40,8 @@ public sealed class CampaignBattleMode(BattleModeServices services, HexBattleSer
     /// <summary>The first victory that opens the next region leads on into it.</summary>
     public override Task Continue()
     {
-        if (Run is not { Results: { Stars: > 0, SavedTime: 0 } } run || !run.Config.Tags.Contains(BattleHexTag.UnlockRegion) || !OpensNextRegion(run.Difficulty)) return base.Continue();
+        if (Run is not { Results: { Stars: > 0, SavedTime: 0 } } run || !run.Config.Tags.Contains(BattleHexTag.UnlockRegion) || !OpensNextRegion(run.Difficulty))
+            return base.Continue();
         Report(GamePreparationEvents.VictoryScreenClick.PROCEED);
         Leave();
         return Services.Navigation.MoveTo(ApplicationFeatures.CUTSCENE, new Client.Contracts.Cutscenes.CutsceneParameters { CutsceneId = $"cutscene_{run.HexMapId}" });

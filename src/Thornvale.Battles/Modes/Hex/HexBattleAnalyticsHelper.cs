@@ -10,8 +10,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>Reports battles on the maps.</summary>
-public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig config, DragonsService dragons, SpeedTicketService tickets, MultiBattleService runs, AnalyticsManager analytics,
-    EquipmentObtainAnalyticHelper gear)
+public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig config, DragonsService dragons, SpeedTicketService tickets, MultiBattleService runs,
+    AnalyticsManager analytics, EquipmentObtainAnalyticHelper gear)
 {
     /// <summary>How a battle ended, as reports say it.</summary>
     public enum Outcome { Lost, Won, GivenUp, Draw, OutOfTurns }
@@ -47,7 +47,8 @@ public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig con
     public void SendStartMultiBattle(MultiBattleOptions run, bool quick) => analytics.Send(analytics.GameEvents.StartMultiBattle(run.ContinueAfterAllHeroesLevelsMaxed,
         run.ContinueAfterLoseBattle, run.AutoRefillEnergy, run.MaxBattles, run.AutoSell.GenerateSelectedGearAutoSellRules(), quick));
 
-    public void SendStartSpeedBattle(SpeedBattleSession series) => analytics.Send(analytics.GameEvents.SpeedBattleStart(series.Id, multibattle: runs.IsActive, series.Battles.Count));
+    public void SendStartSpeedBattle(SpeedBattleSession series) =>
+        analytics.Send(analytics.GameEvents.SpeedBattleStart(series.Id, multibattle: runs.IsActive, series.Battles.Count));
 
     public void SendEndSpeedBattle(SpeedBattleSession series)
     {

@@ -42,7 +42,8 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     }
 
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, hex.RepeatedBattles);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, hex.RepeatedBattles, hex.CreateOverlay(this));
+    protected override object CreateSummary(BattleRun run, BattleResults results) =>
+        new BattleSummaryPanel(this, run, results, Services.Summary, hex.RepeatedBattles, hex.CreateOverlay(this));
 
     protected override Task<bool> MayStart(BattleRun run) => MayStart(run, battles: 1);
 
@@ -72,7 +73,8 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
 /// <summary>What battles on the maps need beside the rest.</summary>
 public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill,
     ABTestService tests, HexBattleAnalyticsHelper reports, RepeatedBattles repeatedBattles, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
-    Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel, Func<HexBattleMode, BattleRun, MultiBattleSettings> createRunSettings, Func<HexBattleMode, MBBattleSummaryOverlay> createOverlay)
+    Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel, Func<HexBattleMode, BattleRun, MultiBattleSettings> createRunSettings, 
+    Func<HexBattleMode, MBBattleSummaryOverlay> createOverlay)
 {
     public StartBattleMessage Start => start;
     public FinishBattleMessage Finish => finish;

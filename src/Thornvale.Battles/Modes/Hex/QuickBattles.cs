@@ -9,7 +9,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>Whoever masters a battle may have it fought without watching. That costs a ticket.</summary>
-public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input, Gamestate gamestate, ApplicationNavigation navigation, WindowStack windows, AnalyticsManager analytics)
+public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input, Gamestate gamestate, ApplicationNavigation navigation, WindowStack windows,
+    AnalyticsManager analytics)
 {
     const int StarsToMaster = 3;
 

@@ -21,7 +21,10 @@ public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattle
     protected override BattleRun? Prepare(object? parameters)
     {
         if (parameters is not TutorialHexBattleParameters place) return null;
-        var run = base.Prepare(new HexBattleParameters { HexMapId = place.HexMapId, HexTileName = place.HexTileName, MapDifficulty = place.MapDifficulty, FirstGame = true, Stars = -1 })!;
+        var run = base.Prepare(new HexBattleParameters
+        {
+            HexMapId = place.HexMapId, HexTileName = place.HexTileName, MapDifficulty = place.MapDifficulty, FirstGame = true, Stars = -1,
+        })!;
         run.Lesson = run.Config.BattleKey.Id switch
         {
             "battle01.1" => new(1, () => new FirstHexBattle(lessons)) { ShowsTeam = true, BeforeBattle = "prepare_to_battle", AfterVictory = "first_battle_rewards_2" },

@@ -14,8 +14,9 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Sparring;
 
 /// <summary>The player puts a team together and posts it in the chat, for others to fight.</summary>
-public sealed class SetSparringTeamFeature(SparringService sparring, ChatService chat, DragonsService dragons, Gamestate gamestate, OwnProfile player, Func<ITeamOwner, TeamEditing> edit, RootSceneHelper rootSceneHelper,
-    BackButtonManager backButton, ApplicationNavigation navigation, WindowNotificationsManager news, AnalyticsManager analytics) : NavigationElementBase, ITeamOwner
+public sealed class SetSparringTeamFeature(SparringService sparring, ChatService chat, DragonsService dragons, Gamestate gamestate, OwnProfile player,
+    Func<ITeamOwner, TeamEditing> edit, RootSceneHelper rootSceneHelper, BackButtonManager backButton, ApplicationNavigation navigation,
+    WindowNotificationsManager news, AnalyticsManager analytics) : NavigationElementBase, ITeamOwner
 {
     enum Editor { HEROES, DRAGON }
 
@@ -70,8 +71,8 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
         var (type, language, channel) = (_target.ChannelType, _target.Language, _target.Channel);
         var posted = await sparring.SendTeamToChat(Team, type, language, channel);
         if (!posted.Success) return posted;
-        analytics.Send(analytics.SparringEvents.SparringTeamAddEvent(posted.Data!, HeroTeamInfoHelper.GetCreaturesLevelMapWithUniqueId(gamestate.HeroCollection.GetCreaturesWithIds(Team.Heroes)),
-            dragons.GetOwnedDragon(Team.DragonId), chat.GetChatId(type, language, channel)));
+        analytics.Send(analytics.SparringEvents.SparringTeamAddEvent(posted.Data!,
+            HeroTeamInfoHelper.GetCreaturesLevelMapWithUniqueId(gamestate.HeroCollection.GetCreaturesWithIds(Team.Heroes)), dragons.GetOwnedDragon(Team.DragonId), chat.GetChatId(type, language, channel)));
         return posted;
     }
 }

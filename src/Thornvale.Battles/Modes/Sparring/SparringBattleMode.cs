@@ -62,7 +62,8 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
         Report(Events.SparringActionEvent(SparringEvents.SparringAction.VIEW_TEAM_NON_AVAILABLE, posted.SparringTeamId, posted.ChatChannelId));
         await Services.WindowStack.Push(new InformationWindow(Services.WindowStack)
         {
-            TitleIds = "chat.sparring.sparring_expired_window.header", DescriptionIds = "chat.sparring.sparring_expired_window.description", Type = InformationWindow.WindowType.FAILURE,
+            TitleIds = "chat.sparring.sparring_expired_window.header", DescriptionIds = "chat.sparring.sparring_expired_window.description",
+            Type = InformationWindow.WindowType.FAILURE,
         });
     }
 
@@ -81,7 +82,8 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
             Finish = (battle, result) => Finish(battle, result, enemy),
         };
         var (teams, arena) = (Services.Teams, Services.Config.PvpBattleConfig.BattleConfig);
-        return new(duel.CreateBattle(new() { BattleType = BattleType, BattlefieldName = arena.BattlefieldName, OptimalMoveChance = arena.OptimalMoveChance }, Services.Config.CreaturesConfig))
+        return new(duel.CreateBattle(new() { BattleType = BattleType, BattlefieldName = arena.BattlefieldName, OptimalMoveChance = arena.OptimalMoveChance },
+            Services.Config.CreaturesConfig))
         {
             Title = "team.sparring", Duel = duel, Team = teams.GetTeamByIndex(BattleType, teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
@@ -104,8 +106,8 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
             AttackerFightData = [.. figures.ToBattleSummaryFightData(id => id > 0)], DefenderFightData = [.. figures.ToBattleSummaryFightData(id => id < 0)],
             AttackerHeroes = [.. field.HeroTeam.AllCreatures().Select(hero => hero.Creature)], DefenderHeroes = [.. field.EnemyTeam.AllCreatures().Select(hero => hero.Creature)],
         };
-        Report(Events.SparringBattleEnd(enemy.TeamId, (int)result, Editing.Dragons.GetOwnedDragon(Run!.Team.DragonId), BattleStatsHelper.GetCreaturesHealthData(field.HeroTeam).Percents,
-            BattleStatsHelper.GetCreaturesHealthData(field.EnemyTeam).Percents, field.Stats, enemy.OwnerId));
+        Report(Events.SparringBattleEnd(enemy.TeamId, (int)result, Editing.Dragons.GetOwnedDragon(Run!.Team.DragonId),
+            BattleStatsHelper.GetCreaturesHealthData(field.HeroTeam).Percents, BattleStatsHelper.GetCreaturesHealthData(field.EnemyTeam).Percents, field.Stats, enemy.OwnerId));
         return new(new DuelEnd());
     }
 
@@ -125,8 +127,10 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
             {
                 new()
                 {
-                    HeroBattleStatsTeam = new() { Creatures = fight.AttackerTeamDescription, Dragon = Commander(fight.AttackerDragon, isPlayer: true) }, HeroFightDataPerWave = { [0] = FiguresOf(fight.AttackerTeamDescription, fight.AttackerTeamFightData) },
-                    EnemyBattleStatsTeam = new() { Creatures = fight.DefenderTeamDescription, Dragon = Commander(fight.DefenderDragon, isPlayer: false) }, EnemyFightDataPerWave = { [0] = FiguresOf(fight.DefenderTeamDescription, fight.DefenderTeamFightData) },
+                    HeroBattleStatsTeam = new() { Creatures = fight.AttackerTeamDescription, Dragon = Commander(fight.AttackerDragon, isPlayer: true) },
+                    HeroFightDataPerWave = { [0] = FiguresOf(fight.AttackerTeamDescription, fight.AttackerTeamFightData) },
+                    EnemyBattleStatsTeam = new() { Creatures = fight.DefenderTeamDescription, Dragon = Commander(fight.DefenderDragon, isPlayer: false) },
+                    EnemyFightDataPerWave = { [0] = FiguresOf(fight.DefenderTeamDescription, fight.DefenderTeamFightData) },
                 },
             },
         };
@@ -165,8 +169,9 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
     void ReportStart(SparringTeam enemy, ProfileInfo owner)
     {
         var (team, dragons) = (Run!.Team, Editing.Dragons);
-        Report(Events.SparringBattleStart(enemy.TeamId, HeroTeamInfoHelper.GetHeroTeamLevelMap2(team.Heroes, Services.Gamestate.HeroCollection), dragons.GetOwnedDragon(team.DragonId),
-            HeroTeamInfoHelper.GetCreaturesLevelMap(enemy.Heroes), enemy.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default, owner.CurrentLeagueId, enemy.OwnerId));
+        Report(Events.SparringBattleStart(enemy.TeamId, HeroTeamInfoHelper.GetHeroTeamLevelMap2(team.Heroes, Services.Gamestate.HeroCollection),
+            dragons.GetOwnedDragon(team.DragonId), HeroTeamInfoHelper.GetCreaturesLevelMap(enemy.Heroes),
+            enemy.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default, owner.CurrentLeagueId, enemy.OwnerId));
     }
 
     void Report(AnalyticsEvent what) => Services.Analytics.Send(what);

@@ -12,7 +12,8 @@ static class SparringSamples
     {
         foreach (var (slot, hero) in config.CreaturesConfig.Creatures.Take(4).Index())
         {
-            gamestate.HeroCollection.SetItem(slot + 1, new SimpleHero { Id = slot + 1, CreatureConfigId = hero.CreatureConfigId, Level = 24 - slot, Ascension = 3 }.ToCreature(config.CreaturesConfig));
+            var member = new SimpleHero { Id = slot + 1, CreatureConfigId = hero.CreatureConfigId, Level = 24 - slot, Ascension = 3 };
+            gamestate.HeroCollection.SetItem(member.Id, member.ToCreature(config.CreaturesConfig));
             feature.Team.Heroes[slot] = slot + 1;
         }
         gamestate.DragonCollection.SetItem(1, new(1, "mossback", 7));

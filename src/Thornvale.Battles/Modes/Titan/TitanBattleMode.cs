@@ -19,8 +19,10 @@ using Thornvale.Core.Rules.Guilds;
 namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>A member fights his guild's titan: for a key, and with heroes who then need an apple or a night's sleep.</summary>
-public sealed class TitanBattleMode(BattleModeServices services, GuildsService guilds, GuildDetails guild, TitanExhaustedHelper exhausted, TitanRepeats repeats, PriceQuestion question,
-    CurrencyPanel2 currencies, LocalizationManager texts, StartBattleMessage start, FinishBattleMessage finish, GuildDuplicateTitanBattleMessage duplicate) : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
+public sealed class TitanBattleMode(BattleModeServices services, GuildsService guilds, GuildDetails guild, TitanExhaustedHelper exhausted, TitanRepeats repeats,
+    PriceQuestion question, CurrencyPanel2 currencies, LocalizationManager texts, StartBattleMessage start, FinishBattleMessage finish,
+    GuildDuplicateTitanBattleMessage duplicate)
+    : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
 {
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.APPLE, CurrencyType.TITAN_KEY];
     protected override CurrencyType[] SummaryCurrencies => TeamCurrencies;
@@ -89,7 +91,8 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
             await base.AfterBattle(run);
             return;
         }
-        await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "active_raid_boss.time_out_window.title", "active_raid_boss.time_out_window.description", ButtonConfigHelper.Ok("window.button.ok")));
+        await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "active_raid_boss.time_out_window.title", "active_raid_boss.time_out_window.description",
+            ButtonConfigHelper.Ok("window.button.ok")));
         Leave();
         await Services.Navigation.GoBackAsync();
     }

@@ -10,7 +10,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>The player's heroes against the titan, until they fall or it goes.</summary>
-public sealed class TitanFight(BattleRun run, BattleModeServices services, GuildsService guilds, DragonsService dragons, StartBattleMessage start, FinishBattleMessage finish) : BattleFight(run, services)
+public sealed class TitanFight(BattleRun run, BattleModeServices services, GuildsService guilds, DragonsService dragons, StartBattleMessage start, FinishBattleMessage finish)
+    : BattleFight(run, services)
 {
     protected override async Task<Result<BattleInProgress>> Start()
     {
@@ -61,7 +62,8 @@ public sealed class TitanFight(BattleRun run, BattleModeServices services, Guild
     {
         var titan = Run.LastWave[0];
         Services.Analytics.Send(Services.Analytics.GameEvents.TitanStartFight(titan.CreatureConfigId, titan.GetLevelToDisplay(), titan.Ascension, battle.BattleGuid,
-            HeroTeamInfoHelper.GetHeroTeamLevelMap2(Run.Team.Heroes, Services.Gamestate.HeroCollection), dragons.GetOwnedDragon(Run.Team.DragonId), Run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems),
+            HeroTeamInfoHelper.GetHeroTeamLevelMap2(Run.Team.Heroes, Services.Gamestate.HeroCollection), dragons.GetOwnedDragon(Run.Team.DragonId),
+            Run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems),
             Overkill(battle)));
     }
 

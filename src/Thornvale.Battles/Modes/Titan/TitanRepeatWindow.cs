@@ -10,7 +10,8 @@ namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>What it costs to have the best fight counted again.</summary>
 /// <param name="repeat">Does it, and leads the player on.</param>
-public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion question, BattleInput input, GuildTitanDuplicationDetails offer, Func<Task<Core.Shared.Result>> repeat) : IQuestion<bool>
+public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion question, BattleInput input, GuildTitanDuplicationDetails offer,
+    Func<Task<Core.Shared.Result>> repeat) : IQuestion<bool>
 {
     /// <param name="Label">The key of what is paid for.</param>
     /// <param name="Explain">For what does not speak for itself.</param>
@@ -25,7 +26,8 @@ public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion que
         {
             yield return new("teamselection.duplicate_outcome_window.label_use_cost", offer.BaseDuplicateCost, offer.IsFree);
             yield return new(LocalizationHelper.GameItemName(offer.KeyCost.ItemName), offer.KeyCost);
-            foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost).Where(cost => cost.Needed > 0)) yield return new(LocalizationHelper.GameItemName(cost.ItemName), cost);
+            foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost).Where(cost => cost.Needed > 0))
+                yield return new(LocalizationHelper.GameItemName(cost.ItemName), cost);
             if (offer.MissingItems.Count > 0) yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost, Explain: ExplainFee);
         }
     }
@@ -40,7 +42,9 @@ public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion que
     public Task<Core.Shared.Result> Repeat()
     {
         if (offer.KeyCost.Fulfilled)
-            return offer.Price == 0 ? repeat() : question.Buy(Price, "teamselection.duplicate_confirm.title", "teamselection.duplicate_confirm.text", "teamselection.button_duplicate", "TITAN_REPEAT", repeat);
+            return offer.Price == 0
+                ? repeat()
+                : question.Buy(Price, "teamselection.duplicate_confirm.title", "teamselection.duplicate_confirm.text", "teamselection.button_duplicate", "TITAN_REPEAT", repeat);
         input.Warn("guild.windows.missing_keys_label");
         return Task.FromResult(Core.Shared.Result.Ok);
     }

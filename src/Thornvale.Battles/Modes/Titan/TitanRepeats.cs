@@ -18,6 +18,7 @@ public sealed class TitanRepeats(Gamestate gamestate, GuildDetails guild, GameCo
     /// <summary>What it would cost now.</summary>
     public GuildTitanDuplicationDetails GetOffer() => new(gamestate, config, guild.RaidBoss!, Best!, features.IsFeatureActive(Features.FREE_TITAN_DUPLICATION));
 
-    public void Report(GuildTitanDuplicationDetails offer, string action) => analytics.Send(analytics.GuildEvents.CreateTitanSwipeEvent(offer.BattleId, GuildEvents.Parameters.TITAN_SWIPE, action,
-        offer.NeededItems, offer.MissingItems, offer.Price, offer.IsFree, offer.PreviousDamage));
+    public void Report(GuildTitanDuplicationDetails offer, string action) =>
+        analytics.Send(analytics.GuildEvents.CreateTitanSwipeEvent(offer.BattleId, GuildEvents.Parameters.TITAN_SWIPE, action,
+            offer.NeededItems, offer.MissingItems, offer.Price, offer.IsFree, offer.PreviousDamage));
 }

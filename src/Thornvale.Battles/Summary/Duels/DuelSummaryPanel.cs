@@ -28,7 +28,9 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     public int[] WarPoints => results.Duel?.WarPoints is { } points ? [points.Own, points.Opponent] : [];
 
     /// <summary>In a war, that none of the squad has survived.</summary>
-    public bool IsEnemyTeamEliminated => run.Config.BattleType is BattleType.GUILD_WAR or BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE && !Sides[1].Fighters.Any(fighter => fighter is { Creature: not null, Data.Alive: true });
+    public bool IsEnemyTeamEliminated =>
+        run.Config.BattleType is BattleType.GUILD_WAR or BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE
+            && !Sides[1].Fighters.Any(fighter => fighter is { Creature: not null, Data.Alive: true });
 
     /// <summary>In a war, how often the enemy squad was attacked by now.</summary>
     public int EnemyTeamUseCount => results.Duel?.UseCount ?? 0;

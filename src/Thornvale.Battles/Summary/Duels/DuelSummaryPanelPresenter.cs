@@ -32,7 +32,8 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
             _powers[side].Value = _texts.FormatAsNumber(team.Power);
             _points[side].Object.SetActive(Model.WarPoints.Length > 0);
             if (Model.WarPoints.Length > 0)
-                _points[side].SetIdsWithParams(Model.WarPoints[side] > 0 ? "guild_war.field.points_for_win" : "guild_war.field.zero_points_for_battle", _texts.FormatAsNumber(Model.WarPoints[side]));
+                _points[side].SetIdsWithParams(Model.WarPoints[side] > 0 ? "guild_war.field.points_for_win" : "guild_war.field.zero_points_for_battle",
+                    _texts.FormatAsNumber(Model.WarPoints[side]));
             foreach (var old in _fighters[side].Children.ToArray()) old.Destroy();
             foreach (var entry in team.Fighters)
             {

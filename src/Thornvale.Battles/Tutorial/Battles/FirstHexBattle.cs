@@ -55,7 +55,8 @@ public sealed class FirstHexBattle : BaseInBattleOnboarding
         Mark("UseThirdPowerGem");
         await Swap("use_power_gem_3");
 
-        await Before<BoardAttackBattlefieldAction>(attack => attack.Attacker.Team == BattleTeam.HEROES); // all tiles have fallen, and what the combo adds is seen right after the words
+        // all tiles have fallen, and what the combo adds is seen right after the words
+        await Before<BoardAttackBattlefieldAction>(attack => attack.Attacker.Team == BattleTeam.HEROES);
         Mark("Combo");
         using (Light("combo_panel")) await Say(OfFirstHero("battle_combo_panel.description"), PositionType.BOTTOM, 100);
     }

@@ -6,7 +6,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>All heroes have fallen: shall they get up again for a price?</summary>
-public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, AnalyticsManager analytics, BattleRevives revives) : IDisposable, IQuestion<ResumeAfterDefeatWindow.ActionType>
+public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, AnalyticsManager analytics, BattleRevives revives)
+    : IDisposable, IQuestion<ResumeAfterDefeatWindow.ActionType>
 {
     public enum ActionType { GIVE_UP, REVIVE }
 

@@ -106,13 +106,15 @@ public static class BattleStatsHelper
     }
 
     /// <summary>Whether the player has won (1), lost all heroes (0), given up (2) or neither (3), for the statistics of the game.</summary>
-    public static int GetWinCode(BattleStatus result, BattlefieldStats stats) => result switch { BattleStatus.WON => 1, BattleStatus.LOSS => GetSurvivedHeroesCount(stats) == 0 ? 0 : 2, _ => 3 };
+    public static int GetWinCode(BattleStatus result, BattlefieldStats stats) =>
+        result switch { BattleStatus.WON => 1, BattleStatus.LOSS => GetSurvivedHeroesCount(stats) == 0 ? 0 : 2, _ => 3 };
 
     /// <summary>The health that everybody has left: points by id, and percent by the creature's name in the configuration.</summary>
     public static (Dictionary<int, int> Points, List<KeyValuePair<string, int>> Percents) GetCreaturesHealthData(CreatureTeam team)
     {
         var creatures = team.Waves.SelectMany(wave => wave).OfType<CreatureBattleState>().DistinctBy(creature => creature.Id).ToArray();
-        return (creatures.ToDictionary(creature => creature.Id, creature => (int)Math.Ceiling(Math.Clamp((double)creature.Health / Math.Max(1, creature.MaxHealth), 0, 1) * creature.Creature.Health)),
+        return (creatures.ToDictionary(creature => creature.Id,
+            creature => (int)Math.Ceiling(Math.Clamp((double)creature.Health / Math.Max(1, creature.MaxHealth), 0, 1) * creature.Creature.Health)),
             [.. creatures.Select(creature => new KeyValuePair<string, int>(creature.Creature.CreatureConfigId, Percent(creature.GetRemainingHealth())))]);
     }
 
