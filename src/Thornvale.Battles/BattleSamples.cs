@@ -29,7 +29,10 @@ static class BattleSamples
         Stars = 3, SavedTime = 80, TurnCount = 9, Prizes =
         [
             new() { Name = "coin", Amount = 222 }, new AvatarRewardItem { Name = "cinder-wyrm_avatar", Amount = 1, LinkedAvatarId = -1 },
-            new GearRewardItem { Name = "wolf_weapon", Amount = 1, Rarity = CreatureRarity.EPIC, Stars = 2 }, new() { Name = "scroll_astral", Amount = 1 },
+            new GearRewardItem { Name = "wolf_weapon", Amount = 1, Rarity = CreatureRarity.EPIC, Stars = 2 },
+            new GearRewardItem { Name = "wolf_weapon", Amount = 1, Rarity = CreatureRarity.RARE, Stars = 3, Status = RewardStatus.SOLD },
+            new GearRewardItem { Name = "wolf_weapon", Amount = 1, Rarity = CreatureRarity.COMMON, Stars = 1, Status = RewardStatus.LOST },
+            .. Enumerable.Range(1, 6).Select(amount => new RewardItem { Name = "scroll_astral", Amount = amount }),
         ],
     }, services);
     public static QueueWindow2 QueueWindow(QueueWindow2 window) => window;

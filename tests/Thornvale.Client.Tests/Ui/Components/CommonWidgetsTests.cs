@@ -75,5 +75,19 @@ public sealed class CommonWidgetsTests : IDisposable
         Assert.Same(second[0], clicked);
     }
 
+    [Fact]
+    public void A_row_of_prizes_follows_the_last_that_appears()
+    {
+        var list = _game.Show<PrizeList>();
+        _game.Game.Loop.Run(() =>
+        {
+            list.SetPrizeList(Enumerable.Repeat(new RewardItem { Name = "apple", Amount = 2 }, 10));
+            list.Reveal();
+            return _game.Game.Loop.Delay(5);
+        });
+        var last = list.Object.GetAllInChildren<PrizeItem>().Last();
+        Assert.InRange(last.Rect.WorldBox.Center.X, list.Rect.WorldBox.X, list.Rect.WorldBox.X + list.Rect.WorldBox.W);
+    }
+
     public void Dispose() => _game.Dispose();
 }

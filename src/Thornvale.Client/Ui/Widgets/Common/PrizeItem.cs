@@ -5,9 +5,11 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>A prize that can be clicked. One that was sold or lost says so.</summary>
 public sealed class PrizeItem : Component
 {
+    [SceneField] RectTransform _whole = null!;
     [SceneField] ItemIcon _itemIcon = null!;
     [SceneField] Button _button = null!;
     [SceneField] SceneObject _sold = null!, _lost = null!;
+    [SceneField] ParticleEmitter _burst = null!;
     RewardItem? _reward;
     Action<RewardItem>? _onClickAction;
 
@@ -24,8 +26,8 @@ public sealed class PrizeItem : Component
         _lost.SetActive(reward.Status == RewardStatus.LOST);
     }
 
-    /// <summary>Appears with a jump.</summary>
-    public Tween Appear() => _itemIcon.Rect.ScaleTo(1, .4f).From(System.Numerics.Vector2.Zero).Ease(Eases.OutBack);
+    /// <summary>Jumps out of a burst of stars.</summary>
+    public Tween Appear() => new Sequence().Append(_burst.Play).Append(_whole.ScaleTo(1, .4f).From(System.Numerics.Vector2.Zero).Ease(Eases.OutBack));
 
     public void Clear() => (_reward, _onClickAction) = (null, null);
 

@@ -7,6 +7,7 @@ public sealed class PrizeList : Component
 {
     const float Pause = .4f;
 
+    [SceneField] ScrollView _scroll = null!;
     [SceneField] SceneObject _prizeContainer = null!;
     [SceneField] Template _prize = null!;
     readonly List<PrizeItem> _prizes = [];
@@ -25,10 +26,11 @@ public sealed class PrizeList : Component
         ClearFrom(count);
     }
 
-    /// <summary>They appear one after the other.</summary>
+    /// <summary>They appear one after the other, and the row follows them.</summary>
     public void Reveal()
     {
-        foreach (var (i, prize) in _prizes.Index()) prize.Appear().Delay(i * Pause);
+        var all = new Sequence().For(this);
+        foreach (var (i, prize) in _prizes.Index()) all.Insert(i * Pause, prize.Appear()).Insert(i * Pause, () => _scroll.ScrollTo(prize.Rect, Pause));
     }
 
     public void Clear() => ClearFrom(0);
