@@ -41,7 +41,7 @@ public sealed class EnemyPresenter : CreatureView
         _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(),
             Size == CreatureSize.TITAN || _activeFeaturesService.IsFeatureActive(Features.REMOVE_ENEMY_LEVEL_BADGE));
         _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEventType.OVERKILL_INFO));
-        _vitalBar.Overkilled = creature.Overkill;
+        (_vitalBar.IsCounted, _vitalBar.Overkilled) = (Size == CreatureSize.TITAN, creature.Overkill);
     }
 
     /// <summary>Over the large ones is no room, so their icons stand beside the bars. Numbers stay off the faces.</summary>

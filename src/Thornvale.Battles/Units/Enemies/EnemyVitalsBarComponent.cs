@@ -3,12 +3,13 @@ using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Units.Enemies;
 
-/// <summary>The bars over an enemy. In overkill its health counts no more.</summary>
+/// <summary>The bars over an enemy. Only a titan's health is counted, until he is in overkill.</summary>
 public sealed class EnemyVitalsBarComponent : VitalBarComponent
 {
     [SceneField] Text _healthCounter = null!;
     [Inject] LocalizationManager _localizationManager = null!;
 
+    public bool IsCounted { get; set; }
     public bool Overkilled
     {
         get;
@@ -20,7 +21,6 @@ public sealed class EnemyVitalsBarComponent : VitalBarComponent
     }
 
     protected override void ShowLabel() =>
-        _healthCounter.Value = Overkilled
-            ? _localizationManager.GetText("battlefield.overkill_label")
-            : _localizationManager.FormatAsNumber(Math.Max(0, Health));
+        _healthCounter.Value = Overkilled ? _localizationManager.GetText("battlefield.overkill_label")
+            : IsCounted ? _localizationManager.FormatAsNumber(Math.Max(0, Health)) : "";
 }
