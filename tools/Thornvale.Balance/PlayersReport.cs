@@ -1,6 +1,4 @@
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 using Thornvale.Server.World;
 
@@ -12,35 +10,28 @@ namespace Thornvale.Balance;
 /// </summary>
 static class PlayersReport
 {
-    static readonly (string Name, Func<IBattlefield, GameConfig, int, HandPlayer>? Create)[] Players =
-    [
-        ("random", (battle, config, seed) => new RandomPlayer(battle, config, new(seed))), ("autoplay", null),
-        ("greedy", (battle, config, _) => new GreedyPlayer(battle, config)), ("thoughtful", (battle, config, _) => new ThoughtfulPlayer(battle, config)),
-    ];
-
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
         var (regions, teams) = (Places.All(world).ToArray(), new GrownTeams(new(world.Content)));
-        Console.WriteLine($"{"day",-5}{"region",-36}{string.Concat(Players.Select(player => $"{player.Name,-24}"))}");
+        Console.WriteLine($"{"day",-5}{"region",-36}{string.Concat(PlayerKind.All.Select(player => $"{player.Name,-24}"))}");
         foreach (var stage in CurveReport.Stages)
         {
             var battles = regions[stage.Region - 1].ToArray();
             Console.Write($"{stage.Day,-5}{$"{regions[stage.Region - 1].Key} {stage.Difficulty}",-36}");
-            foreach (var (_, create) in Players) Console.Write($"{$"{Describe(create, run => run % (battles.Length - 1))} / {Describe(create, _ => battles.Length - 1)}",-24}");
+            foreach (var player in PlayerKind.All) Console.Write($"{$"{Describe(player, run => run % (battles.Length - 1))} / {Describe(player, _ => battles.Length - 1)}",-24}");
             Console.WriteLine();
 
-            string Describe(Func<IBattlefield, GameConfig, int, HandPlayer>? create, Func<int, int> choose)
+            string Describe(PlayerKind player, Func<int, int> choose)
             {
                 var stars = new int[runs];
-                Parallel.For(0, runs, run => stars[run] = Play(CurveReport.Build(world, teams, stage, stage.Growth, battles[choose(run)], run), create, run));
+                Parallel.For(0, runs, run => stars[run] = Play(CurveReport.Build(world, teams, stage, stage.Growth, battles[choose(run)], run), player, run));
                 return $"{100 * stars.Average(count => count > 0 ? 1 : 0):0} {stars.Where(count => count > 0).DefaultIfEmpty().Average():0.0}*";
             }
         }
 
-        int Play(BattleFieldInput input, Func<IBattlefield, GameConfig, int, HandPlayer>? create, int seed)
+        int Play(BattleFieldInput input, PlayerKind player, int seed)
         {
-            var battle = create == null ? simulation.Fight(input, seed) : simulation.Begin(input, seed, autoPlay: false);
-            create?.Invoke(battle, world.Config, seed).Play();
+            var battle = player.Fight(simulation, world.Config, input, seed);
             return battle.BattleStatus == BattleStatus.WON ? BattleTime.CountStars(input.BattleConfig, battle.TurnIndex) : 0;
         }
     }

@@ -11,7 +11,8 @@ static class StarTimes
     {
         var enemies = battle.Waves.SelectMany(wave => wave.Enemies).ToArray();
         var level = enemies[0].Level;
-        var approach = level == 1 ? 5 : Math.Min(5, level / 2f); // the very first battles are fought by less than a team
+        // The very first battles are fought by less than a team, the next ones by heroes who have grown faster than their enemies.
+        var approach = level switch { 1 => 5, 2 => 2.5f, _ => Math.Clamp(level - 5, 1, 5) };
         var turns = approach + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Min(6, 2 + level / 20f);
         (battle.StarTime2, battle.StarTime3) = (BattleTime.Of((int)MathF.Ceiling(1.5f * turns)), BattleTime.Of((int)MathF.Ceiling(turns)));
     }
