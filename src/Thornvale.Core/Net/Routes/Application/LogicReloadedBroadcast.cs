@@ -1,6 +1,0 @@
-namespace Thornvale.Core.Net.Routes;
-
-public class LogicReloadedBroadcast : ResponseOnlyBroadcast<MessageResponseBase>
-{
-    public override string Name => "application/LogicReloaded";
-}

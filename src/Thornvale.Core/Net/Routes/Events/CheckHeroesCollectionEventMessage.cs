@@ -1,6 +1,0 @@
-namespace Thornvale.Core.Net.Routes;
-
-public class CheckHeroesCollectionEventMessage : GamestateOnlyMessage<BaseRequestMsg>
-{
-    public override string Name => "event/CheckHeroesCollection";
-}
