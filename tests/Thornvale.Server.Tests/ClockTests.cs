@@ -33,7 +33,7 @@ public sealed class ClockTests : IDisposable
 
     /// <summary>What he has done and had of his calendars, missions and events.</summary>
     string Progress => string.Join(' ', [.. State.Calendars.Calendars.Select(calendar => $"{calendar.Day}{calendar.Claimed}"),
-        .. ((MissionsSet[])[State.DailyMissions, State.WeeklyMissions, State.MonthlyMissions]).Select(set => $"{set.Missions[^1].Id}:{set.Missions[^1].Counter}"),
+        .. ((MissionsSet[])[State.DailyMissions, State.WeeklyMissions, State.MonthlyMissions]).Select(set => $"{set.Missions[^1].Id}:{set.Missions[^1].Counter}/{set.Missions[^1].Target}"),
         .. State.EventsCollection.AllItems.Where(running => running.CurrentPoints > 0).Select(running => $"{running.Data.EventId}:{running.CurrentPoints}").Order()]);
 
     /// <summary>What else there is once in a time.</summary>
@@ -86,7 +86,9 @@ public sealed class ClockTests : IDisposable
     [InlineData(-9000)] // the clock's battery is empty
     public async Task A_day_with_a_wrong_clock_costs_nothing_and_brings_no_second_prize(int days)
     {
+        _anna.Time.Pass(TimeSpan.FromDays(19)); // late in the month, which asks for less then
         await Play();
+        Assert.InRange(State.MonthlyMissions.Missions[^1].Target, 1, 10);
         var today = Progress;
         foreach (var plays in (bool[])[false, true])
         {

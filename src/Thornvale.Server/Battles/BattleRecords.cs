@@ -15,6 +15,7 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
 {
     /// <summary>For the ways of the messages, and for clocks that count whole seconds.</summary>
     const int SecondsAside = 5;
+    const int Day = 24 * 60 * 60;
 
     /// <summary>A battle of the configuration.</summary>
     public StartBattleMessage.Response Open(PlayerRequest player, OpenBattle battle, BattleConfig config, BattleTeam team, Action pay)
@@ -48,8 +49,6 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
         battles.Open = battle;
         battle.Enemies = enemies.CountBy(enemy => new KilledEnemy(enemy.Color, enemy.Size, enemy.CreatureConfigId)).ToDictionary();
     }
-
-    const int Day = 24 * 60 * 60;
 
     /// <summary>
     /// The open battle ends without a finish: the program has ended in it, or its result was lost. The energy for it waits in the inbox, but only once in a day,

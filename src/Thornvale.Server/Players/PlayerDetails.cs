@@ -21,7 +21,7 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
     public UserDetails Show(int id, Gamestate state, UserDetails.Sections[] sections, int watcher)
     {
         var details = Describe(id, state, sections);
-        _watchers.GetOrAdd(id, _ => [])[watcher] = (sections, ModelJson.Write(details));
+        if (!ComputedPlayers.Has(id)) _watchers.GetOrAdd(id, _ => [])[watcher] = (sections, ModelJson.Write(details)); // those never change
         return details;
     }
 
@@ -45,15 +45,16 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
 
     void Tell(int id, Func<Gamestate?> find, Action<int, UserDetailsAPIResponse> tell)
     {
-        if (!_watchers.TryGetValue(id, out var watchers) || find() is not { } state) return;
+        if (!_watchers.TryGetValue(id, out var watchers)) return;
+        foreach (var gone in watchers.Keys.Where(watcher => !connections.IsOnline(watcher))) watchers.TryRemove(gone, out _);
+        if (watchers.IsEmpty || find() is not { } state) return;
         foreach (var (watcher, (sections, seen)) in watchers)
         {
-            if (!connections.IsOnline(watcher)) watchers.TryRemove(watcher, out _);
-            else if (Describe(id, state, sections) is var details && ModelJson.Write(details) is var now && now != seen)
-            {
-                watchers[watcher] = (sections, now);
-                tell(watcher, new() { UserDetailsMap = { [id] = details } });
-            }
+            var details = Describe(id, state, sections);
+            var now = ModelJson.Write(details);
+            if (now == seen) continue;
+            watchers[watcher] = (sections, now);
+            tell(watcher, new() { UserDetailsMap = { [id] = details } });
         }
     }
 

@@ -103,8 +103,8 @@ public sealed class GameConnection(Accounts accounts, Connections connections, P
         }
         (client.PlayerId, client.Session) = (access.UserId, access.SessionId);
         connections.Add(client);
-        details.Moved(client.PlayerId);
         await client.Send(new(MessageType.REGISTRATION_END));
+        details.Moved(client.PlayerId);
         return true;
     }
 }
