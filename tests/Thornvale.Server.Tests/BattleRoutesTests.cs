@@ -27,8 +27,7 @@ public sealed class BattleRoutesTests : IDisposable
     int Has(string item) => State.GameItems.GetAmount(item);
     void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new RewardItem { Name = item, Amount = amount }]);
 
-    string? Ask(string route, object request) =>
-        _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(known => known.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+    void Ask(string route, object request) => _player.Ask<object>(route, request);
 
     StartBattleMessage.Response Start(Action<StartBattleMessage.Request>? change = null)
     {
@@ -38,7 +37,7 @@ public sealed class BattleRoutesTests : IDisposable
             HexMapId = Home, HexTileName = "silverhorn_1", Difficulty = Difficulty.NORMAL,
         };
         change?.Invoke(request);
-        return ModelJson.Read<StartBattleMessage.Response>(Ask("battle/Start", request)!)!;
+        return _player.Ask<StartBattleMessage.Response>("battle/Start", request)!;
     }
 
     /// <summary>Everything that a client reports of a battle that it has fought to the end.</summary>
@@ -55,7 +54,7 @@ public sealed class BattleRoutesTests : IDisposable
         }.Report(start.BattleId, battle.Stats);
     }
 
-    FinishBattleMessage.Response Finish(FinishBattleMessage.Request request) => ModelJson.Read<FinishBattleMessage.Response>(Ask("battle/Finish", request)!)!;
+    FinishBattleMessage.Response Finish(FinishBattleMessage.Request request) => _player.Ask<FinishBattleMessage.Response>("battle/Finish", request)!;
 
     [Fact]
     public void A_victory_pays_once_and_opens_the_way()

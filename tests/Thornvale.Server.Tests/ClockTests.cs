@@ -17,12 +17,7 @@ public sealed class ClockTests : IDisposable
 
     public void Dispose() => _anna.Dispose();
 
-    async Task Act(Action<PlayerRequest> action)
-    {
-        var request = _anna.Request();
-        action(request);
-        await _anna.Get<Transactions>().End(_anna.Player, request);
-    }
+    Task Act(Action<PlayerRequest> action) => _anna.Act(action);
 
     async Task SetRight()
     {

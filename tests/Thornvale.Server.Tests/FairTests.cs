@@ -17,15 +17,8 @@ public sealed class FairTests : IDisposable
 
     Event Find(InGameEventTag group) => _anna.State.EventsCollection.AllItems.Single(running => running.Data.EventGroup == group);
 
-    async Task Act(Player player, Action<PlayerRequest> action)
-    {
-        var request = _anna.Get<Transactions>().Begin(player);
-        action(request);
-        _anna.Get<Transactions>().Count(request);
-        await _anna.Get<Transactions>().End(player, request);
-    }
-
-    Task Act(Action<PlayerRequest> action) => Act(_anna.Player, action);
+    Task Act(Player player, Action<PlayerRequest> action) => _anna.Act(action, player);
+    Task Act(Action<PlayerRequest> action) => _anna.Act(action);
 
     async Task<Player> Meet(string name) => await _anna.Get<PlayerStore>().Take((await _anna.Get<Accounts>().SignIn(name)).PlayerId);
 

@@ -1,12 +1,10 @@
 using CsCheck;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 using Thornvale.Server.World;
 using static Thornvale.Core.Model.Config.GearSlotType;
 
@@ -25,10 +23,9 @@ public sealed class GearTests : IDisposable
 
     int Has(string item) => State.GameItems.GetAmount(item);
     void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);
-    string? Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
-        .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
-    T Ask<T>(string route, object request) => ModelJson.Read<T>(Ask(route, request)!)!;
-    void Refused(string route, object request) => Assert.Throws<RequestRefused>(() => Ask(route, request));
+    void Ask(string route, object request) => _player.Ask<object>(route, request);
+    T Ask<T>(string route, object request) => _player.Ask<T>(route, request)!;
+    void Refused(string route, object request) => _player.Refused(route, request);
 
     Gear Make(string piece, CreatureRarity rarity = CreatureRarity.COMMON, int stars = 2, int level = 0)
     {

@@ -24,20 +24,8 @@ public sealed class GuildTests : IAsyncLifetime
 
     public async Task DisposeAsync() => await _world.DisposeAsync();
 
-    async Task Act(Player player, Action<PlayerRequest> action)
-    {
-        var request = _world.Get<Transactions>().Begin(player);
-        action(request);
-        await _world.Get<Transactions>().End(player, request);
-    }
-
-    async Task<T> Ask<T>(Player player, string route, object? request = null)
-    {
-        string? answer = null;
-        await Act(player, begun => answer = _world.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
-            .Single(other => other.Name == route).Answer(begun, ModelJson.Write(request ?? new { })));
-        return answer == null ? default! : ModelJson.Read<T>(answer)!;
-    }
+    Task Act(Player player, Action<PlayerRequest> action) => _world.Act(action, player);
+    Task<T> Ask<T>(Player player, string route, object? request = null) => _world.Ask<T>(player, route, request);
 
     Task Tell(Player player, string route, object? request = null) => Ask<object>(player, route, request);
 

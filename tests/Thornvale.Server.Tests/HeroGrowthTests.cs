@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
@@ -21,12 +20,11 @@ public sealed class HeroGrowthTests : IDisposable
 
     int Has(string item) => State.GameItems.GetAmount(item);
     void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);
-    string? Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
-        .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
-    void Refused(ServerError error, string route, object request) => Assert.Equal(error, Assert.Throws<RequestRefused>(() => Ask(route, request)).Error);
+    void Ask(string route, object request) => _player.Ask<object>(route, request);
+    void Refused(ServerError error, string route, object request) => Assert.Equal(error, _player.Refused(route, request));
 
-    bool Raise(string tree) => ModelJson.Read<BuySkillTreeNodeMessage.Response>(Ask("skillTree/UpgradeMainStat",
-        new UpgradeHeroSkillTreeMainStatMessage.Request { HeroId = Hero.Id, SkillTreeId = tree })!)!.BloodStarAdded;
+    bool Raise(string tree) => _player.Ask<BuySkillTreeNodeMessage.Response>("skillTree/UpgradeMainStat",
+        new UpgradeHeroSkillTreeMainStatMessage.Request { HeroId = Hero.Id, SkillTreeId = tree })!.BloodStarAdded;
 
     BuySkillTreeNodeMessage.Request Node(int place) => new() { HeroId = Hero.Id, SkillTreeId = "tree_attack", SkillNodeIndex = place };
 
@@ -97,7 +95,7 @@ public sealed class HeroGrowthTests : IDisposable
         Give("exp_universal", 1);
         CreatureUpgradeMessage.Request With(bool predictOnly, params int[] heroes) =>
             new() { Id = pupil.Id, PredictOnly = predictOnly, Creatures = [.. heroes], Items = [new() { Name = "exp_universal", Amount = 1 }] };
-        CreatureUpgradeMessage.Response Teach(CreatureUpgradeMessage.Request request) => ModelJson.Read<CreatureUpgradeMessage.Response>(Ask("creature/Upgrade", request)!)!;
+        CreatureUpgradeMessage.Response Teach(CreatureUpgradeMessage.Request request) => _player.Ask<CreatureUpgradeMessage.Response>("creature/Upgrade", request)!;
 
         Refused(ServerError.NOT_ALLOWED, "creature/Upgrade", With(false, other.Id));
         var (coins, level) = (Has("coin"), pupil.Level);
@@ -153,10 +151,10 @@ public sealed class HeroGrowthTests : IDisposable
     {
         var request = new CreatureAwakeningMessage.Request { Id = Hero.Id };
         Refused(ServerError.NOT_ENOUGH_RESOURCES, "creature/Awakening", request);
-        var cost = ModelJson.Read<CreatureAwakeningMessage.Response>(Ask("creature/Awakening", new CreatureAwakeningMessage.Request { Id = Hero.Id, PredictOnly = true })!)!.Cost;
+        var cost = _player.Ask<CreatureAwakeningMessage.Response>("creature/Awakening", new CreatureAwakeningMessage.Request { Id = Hero.Id, PredictOnly = true })!.Cost;
         foreach (var item in cost) Give(item.Name, item.Amount);
-        var (health, bonus) = (Hero.Health, ModelJson.Read<CreatureAwakeningStatModificationsMessage.Response>(
-            Ask("awakening/GetStatModifications", new CreatureAwakeningStatModificationsMessage.Request { Id = Hero.Id })!)!.StatModifications);
+        var (health, bonus) = (Hero.Health, _player.Ask<CreatureAwakeningStatModificationsMessage.Response>(
+            "awakening/GetStatModifications", new CreatureAwakeningStatModificationsMessage.Request { Id = Hero.Id })!.StatModifications);
         Hero.Ascension = 1;
         Ask("creature/Awakening", request);
         Assert.Equal((6, 1, health + (int)Math.Round(health * bonus[0].Modifiers[0].Value / 100)), (bonus.Count, Hero.Awakening, Hero.Health));

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
@@ -141,9 +140,8 @@ public sealed class PlayerRulesTests : IDisposable
         Ask("heroStorage/Remove", new RemoveHeroesFromStorageMessage.Request { CreatureIds = [heroes[0]] });
         Assert.Equal([heroes[1]], State.HeroCollection.GetCreatures(1).Select(hero => hero.Id));
 
-        void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
-            .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
-        void Refused(ServerError error, string route, object request) => Assert.Equal(error, Assert.Throws<RequestRefused>(() => Ask(route, request)).Error);
+        void Ask(string route, object request) => _player.Ask<object>(route, request);
+        void Refused(ServerError error, string route, object request) => Assert.Equal(error, _player.Refused(route, request));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -19,8 +18,7 @@ public sealed class SummoningTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    T Ask<T>(string route, object request) =>
-        ModelJson.Read<T>(_player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request))!)!;
+    T Ask<T>(string route, object request) => _player.Ask<T>(route, request)!;
 
     OpenScrollsMessage.Response Open(string scroll, int amount = 1) =>
         Ask<OpenScrollsMessage.Response>("scroll/Open", new OpenScrollsMessage.Request { ScrollId = scroll, Amount = amount });
@@ -162,8 +160,7 @@ public sealed class SummoningTests : IDisposable
     [Fact]
     public void A_new_wish_is_paid_and_begins_its_own_count()
     {
-        void Wish(string hero) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == "wishlist/SetHero")
-            .Answer(_player.Request(), ModelJson.Write(new WishlistSetHeroMessage.Request { WishlistHero = hero }));
+        void Wish(string hero) => _player.Ask<object>("wishlist/SetHero", new WishlistSetHeroMessage.Request { WishlistHero = hero });
         Own("gold", 200);
         var gems = State.GameItems.GetAmount("gold");
         Wish("nyx");

@@ -53,22 +53,41 @@ sealed class TestPlayer : IAsyncDisposable, IDisposable
     public PlayerRequest Request() => Get<Transactions>().Begin(Player);
 
     /// <summary>What a route answers; nothing from one that only changes the player.</summary>
-    public T? Ask<T>(string route, object request) => Ask<T>(Request(), route, request);
-
-    T? Ask<T>(PlayerRequest player, string route, object request)
-    {
-        var answer = Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(player, ModelJson.Write(request));
-        Get<Transactions>().Count(player);
-        return answer == null ? default : ModelJson.Read<T>(answer);
-    }
-
-    /// <summary>The route's changes are stored, and so outlive a restart.</summary>
-    public async Task Tell(string route, object request)
+    public T? Ask<T>(string route, object request)
     {
         var player = Request();
-        Ask<object>(player, route, request);
-        await Get<Transactions>().End(Player, player);
+        var answer = Answer<T>(player, route, request);
+        Get<Transactions>().Count(player);
+        return answer;
     }
+
+    /// <summary>What the server refuses.</summary>
+    public ServerError Refused(string route, object request) => Assert.Throws<RequestRefused>(() => Ask<object>(route, request)).Error;
+
+    T? Answer<T>(PlayerRequest player, string route, object? request) =>
+        Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(player, ModelJson.Write(request ?? new { })) is { } answer
+            ? ModelJson.Read<T>(answer) : default;
+
+    /// <summary>Something happens to him, or to another player of his world. It is stored with all that follows, and so outlives a restart.</summary>
+    public async Task Act(Action<PlayerRequest> action, Player? other = null)
+    {
+        var (player, transactions) = (other ?? Player, Get<Transactions>());
+        var request = transactions.Begin(player);
+        action(request);
+        transactions.Count(request);
+        await transactions.End(player, request);
+        foreach (var share in request.SharedLater) await transactions.Share(share);
+    }
+
+    /// <summary>What a route answers to any player of his world, and stores.</summary>
+    public async Task<T> Ask<T>(Player player, string route, object? request = null)
+    {
+        T? answer = default;
+        await Act(begun => answer = Answer<T>(begun, route, request), player);
+        return answer!;
+    }
+
+    public Task Tell(string route, object request) => Ask<object>(Player, route, request);
 
     public async ValueTask DisposeAsync()
     {

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
@@ -13,8 +12,7 @@ public sealed class TradeRoutesTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>()
-        .Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+    void Ask(string route, object request) => _player.Ask<object>(route, request);
 
     int Has(string item) => _player.State.GameItems.GetAmount(item);
 
