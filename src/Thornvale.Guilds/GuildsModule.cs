@@ -1,7 +1,9 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds;
 
@@ -33,7 +35,14 @@ public sealed class GuildsModule : IFeatureModule
         services.RegisterType<JoinedAGuildOpener>().As<INewsOpener>().SingleInstance();
         services.RegisterType<KickedFromGuildOpener>().As<INewsOpener>().SingleInstance();
         services.Factory<GuildCheckInRewardWindow>();
+        services.RedDot(Destinations.Guilds,
+            NotificationType.KICKED_FROM_GUILD, NotificationType.JOINED_A_GUILD, NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY);
+        services.RedDot(Destinations.Guilds, (Gamestate player, GuildsService guilds) =>
+            guilds.HasSomethingToCollect || guilds.CanManageJoinRequests && player.NotificationCollection.Has(NotificationType.NEW_GUILD_JOIN_REQUEST));
+        services.RedDot(Destinations.Titan, NotificationType.NEW_TITAN);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildsScene>(ApplicationFeatures.GUILDS) { Backdrop = "guild_castle" }];
+
+    public IEnumerable<Destination> Ways => [Destinations.Guilds];
 }

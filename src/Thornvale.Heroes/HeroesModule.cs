@@ -1,9 +1,10 @@
-using System.Reflection;
 using Autofac;
 using Autofac.Features.AttributeFilters;
+using System.Reflection;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Lessons;
@@ -27,6 +28,7 @@ public sealed class HeroesModule : IFeatureModule
         services.Single<AwakeHandler>();
         foreach (var panel in Assembly.GetExecutingAssembly().GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IHeroPanel))))
             services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance().WithAttributeFiltering();
+        services.RedDot(Destinations.Heroes, NotificationType.HERO_LIST);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene), Backdrop = "heroes_hall" }];

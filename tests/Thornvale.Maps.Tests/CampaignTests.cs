@@ -86,7 +86,8 @@ public sealed class CampaignTests : IDisposable
         Assert.True(IsOpen());
 
         bool IsOpen() => screen == ApplicationFeatures.LOBBY
-            ? _game.Shown<LobbyTileComponent>().Where(tile => tile.Tile == LobbyTile.Dungeons).All(tile => tile.Object.GetAllInChildren<Image>().All(image => !image.Grey))
+            ? _game.Shown<LobbyTileComponent>().Where(tile => tile.Tile?.Way == RegionMapModule.Dungeons)
+                .All(tile => tile.Object.GetAllInChildren<Image>().All(image => !image.Grey))
             : !_game.Shown<SideIcon>().Single(icon => icon.LabelIds == "dungeons.icon.label").Off;
     }
 
@@ -218,7 +219,8 @@ public sealed class CampaignTests : IDisposable
         });
         _game.Hear();
         Assert.True(_game.App.Get<BottomBar>().GetButtonState(BottomBar.Button.LOBBY)!.Notification);
-        Assert.Equal([LobbyTile.Dungeons], LobbyTile.All.Where(tile => _game.App.Get<LobbyHexMap>().GetButtonState(tile).Notification));
+        Assert.Equal([RegionMapModule.Dungeons],
+            _game.App.Get<ApplicationFeaturesMap>().Tiles.Where(tile => _game.App.Get<LobbyHexMap>().GetButtonState(tile).Notification).Select(tile => tile.Way));
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenDungeonMap());
         _game.Run(2);
         _game.Do(() => _game.App.Get<DungeonMapPanel>().SelectRegion(rift).Forget());

@@ -9,6 +9,7 @@ using Thornvale.Altar.Summoning.Scrolls;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Altar.Summoning;
 
@@ -32,6 +33,7 @@ public sealed class AltarModule : IFeatureModule
         services.Single<HeroSummonSelectionPanel>();
         services.Single<AltarHandlers>();
         services.Single<OpenScrollHandler>();
+        services.RedDot(Destinations.Altar, NotificationType.LOOTBOX, NotificationType.HERO_SHARD, NotificationType.SCROLL_SHARD);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new ScrollsAltarFeatureEntry { Backdrop = "altar_grove" }];

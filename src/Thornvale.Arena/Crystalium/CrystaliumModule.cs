@@ -1,11 +1,24 @@
 using Autofac;
 using Thornvale.Arena.Pvp;
 using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Arena.Crystalium;
 
 public sealed class CrystaliumModule : IFeatureModule
 {
+    public static readonly Destination Crystalium = new(ApplicationFeatures.PVP)
+    {
+        Means = parameters => parameters is PvpSceneParameters { TabId: PvpSceneParameters.Crystalium },
+        Content = ContentType.PVP_CRYSTALIUM, Region = "kuuma_desert", Tag = TileTags.UnlockCrystalium,
+        Parameters = new PvpSceneParameters { TabId = PvpSceneParameters.Crystalium },
+        Locked = CreateCrystaliumLockedWindow, Unlocked = CreateCrystaliumUnlockedWindow, Introduction = ContentType.CRYSTALIUM_FEATURE,
+    };
+
     public void Install(ContainerBuilder services)
     {
         services.RegisterType<PvpCrystaliumTab>().AsSelf().As<IPvpTab>().SingleInstance();
@@ -13,4 +26,6 @@ public sealed class CrystaliumModule : IFeatureModule
         services.Single<PvpCrystaliumRespecHeader>();
         services.Single<CrystaliumLesson>();
     }
+
+    public IEnumerable<Destination> Ways => [Crystalium];
 }

@@ -1,7 +1,12 @@
 using Autofac;
 using Thornvale.Arena.Dragons.Lessons;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Arena.Dragons;
 
@@ -23,9 +28,20 @@ public sealed class DragonsModule : IFeatureModule
         services.Single<FirstMealHandler>();
         services.Factory<DragonDetailsPanel>();
         services.Factory<TavernSelectTeamPanel>();
+        services.RedDot(Destinations.Tavern, NotificationType.NEW_DRAGONS_TAVERN_MISSION);
+        services.RedDot(Destinations.Tavern, (DragonsTavernService tavern) => tavern.AnyMissionWaitingForClaim);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new DragonsFeatureEntry()];
+
+    public IEnumerable<LobbyTile> Tiles =>
+    [
+        new("OPEN_DRAGONS", "lobby.label.dragons", new(ApplicationFeatures.DRAGONS)
+        {
+            Content = ContentType.DRAGONS, Region = "silverhorn", Tag = TileTags.UnlockDragons,
+            Locked = CreateDragonsLockedWindow, Unlocked = CreateDragonsUnlockedWindow, Introduction = ContentType.DRAGONS_FEATURE,
+        }) { Click = LobbyClick.dragon_cave, ShowsOpening = true },
+    ];
 }
 
 sealed class DragonsFeatureEntry() : FeatureEntryBase(ApplicationFeatures.DRAGONS, nameof(DragonsScene));

@@ -1,3 +1,4 @@
+using Thornvale.Arena.Crystalium;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Help;
@@ -80,9 +81,9 @@ public sealed class PvpMainPanel : SelectableModelBase, ITabbedPanel
 
     void RequestTab(PvpTab tab)
     {
-        if (tab == PvpTab.CRYSTALIUM && !_features.IsReached(Destinations.Crystalium))
+        if (tab == PvpTab.CRYSTALIUM && !_features.IsReached(CrystaliumModule.Crystalium))
         {
-            _guide.ShowLocked(Destinations.Crystalium, ApplicationFeatures.PVP).Forget();
+            _guide.ShowLocked(CrystaliumModule.Crystalium, ApplicationFeatures.PVP).Forget();
             return;
         }
         if (tab == Current.Tab) return;

@@ -1,7 +1,9 @@
 using Autofac;
 using Thornvale.Arena.Lessons;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Navigation;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Arena.Pvp;
 
@@ -28,9 +30,15 @@ public sealed class PvpModule : IFeatureModule
         services.Single<PlayerInfo>();
         services.Single<PlayerInfoPanel>();
         services.Single<PlayerInfoOpener>();
+        services.RedDot(Destinations.Pvp, (PvpArena arena) => arena.Current is { CycleReward: not null } or { SeasonReward: not null });
     }
 
     public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry { Backdrop = "arena_ring" }, new PlayerInfoFeatureEntry()];
+
+    public IEnumerable<LobbyTile> Tiles =>
+    [
+        new("OPEN_PVP", "lobby.label.pvp", Destinations.Pvp) { Click = LobbyClick.Pvp, ShowsOpening = true, Widget = nameof(PvpDailyChestsLobbyWidget) },
+    ];
 }
 
 public sealed class PvpFeatureEntry() : FeatureEntryBase(ApplicationFeatures.PVP, nameof(PvpScene));

@@ -1,19 +1,32 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Arena.Training;
 
 public sealed class TrainingModule : IFeatureModule
 {
+    static readonly Destination Way = new(ApplicationFeatures.ARENA)
+    {
+        Content = ContentType.ARENA, Region = "sands_of_audun", Tag = TileTags.UnlockArena,
+        Locked = CreateTrainingArenaLockedWindow, Unlocked = CreateTrainingArenaUnlockedWindow, Introduction = ContentType.ARENA_FEATURE,
+    };
+
     public void Install(ContainerBuilder services)
     {
         services.Single<ArenaFeature>();
         services.Single<ArenaPanel>();
         services.Single<ArenaSelectorPanel>();
+        services.RedDot(Way, NotificationType.TRAINING_COMPLETE);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new ArenaFeatureEntry()];
+
+    public IEnumerable<LobbyTile> Tiles => [new("OPEN_TRAINING", "lobby.label.training", Way) { Click = LobbyClick.EnterArena, ShowsOpening = true }];
 }
 
 sealed class ArenaFeatureEntry() : FeatureEntryBase(ApplicationFeatures.ARENA, "ArenaScene");

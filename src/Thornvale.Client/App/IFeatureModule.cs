@@ -16,4 +16,10 @@ public interface IFeatureModule
 
     /// <summary>Layout files of scenes that are there from the start, whatever the player opens. Their roots implement ISceneRootElement.</summary>
     IEnumerable<string> Scenes => [];
+
+    /// <summary>Its ways in on the map of the lobby.</summary>
+    IEnumerable<LobbyTile> Tiles => [];
+
+    /// <summary>What else the player must reach first, or opens at a place on the maps. What a tile leads to is known from the tile.</summary>
+    IEnumerable<Destination> Ways => [];
 }

@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Guilds.War;
 
@@ -35,4 +36,9 @@ public sealed class GuildWarModule : IFeatureModule
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildWarScene>(ApplicationFeatures.GUILD_WAR)];
+
+    public IEnumerable<LobbyTile> Tiles =>
+    [
+        new("OPEN_GUILD", "lobby.label.guild_war", Destinations.GuildWars) { Click = LobbyClick.Guild_wars, Widget = nameof(GuildWarInfoWidgetComponent) },
+    ];
 }

@@ -12,6 +12,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Heroes.Collection.Storages;
+using Thornvale.Heroes.Index;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Collection;
@@ -82,8 +83,8 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     }
 
     /// <summary>The book has something that the player has not looked up yet.</summary>
-    public bool HasNewsInIndex => _redDots.IsOn(Destinations.Index);
-    public Task OpenIndex() => _guide.Visit(Destinations.Index, _guide.IsOpen(Destinations.Index), "HeroesList");
+    public bool HasNewsInIndex => _redDots.IsOn(IndexModule.Index);
+    public Task OpenIndex() => _guide.Visit(IndexModule.Index, _guide.IsOpen(IndexModule.Index), "HeroesList");
 
     public Task SwitchTab(object tab) => tab == StorageTab ? _heroesScene.OpenStorageAsync() : _heroesScene.OpenListAsync(pushBack: false);
 

@@ -3,11 +3,13 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Grind;
 using Thornvale.Maps.HexMaps.Lessons;
 using Thornvale.Maps.HexMaps.Stars;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Maps.HexMaps;
 
@@ -51,4 +53,17 @@ public sealed class HexMapModule : IFeatureModule
     }
 
     public IEnumerable<IFeatureEntry> Features => [new HexMapFeatureEntry()];
+
+    public IEnumerable<Destination> Ways =>
+    [
+        Rift("ashen_woods", TileTags.UnlockDungeon1),
+        Rift("profaned_grove", TileTags.UnlockDungeon2) with
+        {
+            Unlocked = windows => CreateRiftUnlockedWindow(windows, "profaned_grove"), Introduction = ContentType.PROFANED_GROVE_FEATURE,
+        },
+        Destinations.WitchRift,
+    ];
+
+    static Destination Rift(string mapId, string tag) =>
+        new(ApplicationFeatures.HEX_MAP) { Parameters = new HexSceneParameters(mapId, Difficulty.NORMAL), Tag = tag };
 }

@@ -7,7 +7,7 @@ using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWin
 namespace Thornvale.Maps.HexMaps;
 
 /// <summary>Introduces what places on the maps have opened, and leads there.</summary>
-public sealed class UnlockedContents(FeatureGuide guide, GuildInvitation guilds, AnalyticsManager analytics)
+public sealed class UnlockedContents(ApplicationFeaturesMap features, FeatureGuide guide, GuildInvitation guilds, AnalyticsManager analytics)
 {
     /// <summary>Also those of which the server doesn't want to know.</summary>
     readonly HashSet<Destination> _introduced = [];
@@ -16,7 +16,7 @@ public sealed class UnlockedContents(FeatureGuide guide, GuildInvitation guilds,
     public bool IsIntroducing { get; private set; }
 
     /// <summary>A feature that the game does not have yet counts as none.</summary>
-    Destination? Find(IEnumerable<string> tags) => Destinations.OpenedBy(tags) is { } destination && guide.Exists(destination) ? destination : null;
+    Destination? Find(IEnumerable<string> tags) => features.OpenedBy(tags) is { } destination && guide.Exists(destination) ? destination : null;
 
     public bool LeadsSomewhere(IEnumerable<string> tags) => Find(tags) != null;
 

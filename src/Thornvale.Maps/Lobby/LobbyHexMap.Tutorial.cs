@@ -12,14 +12,14 @@ public sealed partial class LobbyHexMap
     public Func<Task>? OnTutorialUnlockButtons { get; set; }
 
     /// <summary>Of the wide lobby: goes near some tiles, back again, and once over the whole vale.</summary>
-    public Func<IReadOnlyList<LobbyTile>, Task>? OnUnlockFeaturesAnimation { get; set; }
+    public Func<IReadOnlyList<Destination>, Task>? OnUnlockFeaturesAnimation { get; set; }
     public event Action? OnDisableFeaturesAnimation;
     public Func<Task>? WideLobbyAnimation { get; set; }
 
-    public void SetTutorialButtons(bool clickable, bool highlight, IReadOnlyList<LobbyTile> tutorialButtons)
+    public void SetTutorialButtons(bool clickable, bool highlight, IReadOnlyList<Destination> shown)
     {
         IsTutorialEnabled = true;
-        foreach (var state in tutorialButtons.Select(GetButtonState)) (state.TutorialClickable, state.Highlighted) = (clickable, highlight);
+        foreach (var (_, state) in _buttons.Where(button => shown.Contains(button.Key.Way))) (state.TutorialClickable, state.Highlighted) = (clickable, highlight);
         OnChange?.Invoke();
     }
 
@@ -38,12 +38,12 @@ public sealed partial class LobbyHexMap
     }
 
     /// <summary>The same as <see cref="SetTutorialButtons"/>, after the tiles have come into sight.</summary>
-    public async Task StartFeaturesTutorial(bool clickable, bool highlight, IReadOnlyList<LobbyTile> tutorialButtons)
+    public async Task StartFeaturesTutorial(bool clickable, bool highlight, IReadOnlyList<Destination> shown)
     {
         IsTutorialEnabled = true;
         UpdateState();
-        if (OnUnlockFeaturesAnimation is { } approach) await approach(tutorialButtons);
-        SetTutorialButtons(clickable, highlight, tutorialButtons);
+        if (OnUnlockFeaturesAnimation is { } approach) await approach(shown);
+        SetTutorialButtons(clickable, highlight, shown);
     }
 
     public void DisableFeaturesTutorial()

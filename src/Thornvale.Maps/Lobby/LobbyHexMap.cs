@@ -17,12 +17,13 @@ public sealed partial class LobbyHexMap(
     ActiveFeaturesService switches,
     FeatureGuide guide,
     RedDots redDots,
+    ApplicationFeaturesMap features,
     LobbyClicks clicks,
     RewardedVideoOfferHelper rewardedVideos) : SelectableModelBase, IChanges
 {
     public const string Place = "Lobby";
 
-    readonly Dictionary<LobbyTile, LobbyHexMapHexButtonState> _buttons = LobbyTile.All.ToDictionary(tile => tile, _ => new LobbyHexMapHexButtonState());
+    readonly Dictionary<LobbyTile, LobbyHexMapHexButtonState> _buttons = features.Tiles.ToDictionary(tile => tile, _ => new LobbyHexMapHexButtonState());
 
     public event Action? OnChange;
 
@@ -42,6 +43,9 @@ public sealed partial class LobbyHexMap(
 
     public LobbyMapConfig GetLobbyMapConfig() => config.LobbyMapConfig;
     public LobbyHexMapHexButtonState GetButtonState(LobbyTile tile) => _buttons[tile];
+
+    /// <returns>Nothing for scenery.</returns>
+    public LobbyTile? FindTile(string type) => features.Tiles.FirstOrDefault(tile => tile.Type == type);
 
     public void SelectNextTileWithNotification() => NextTileWithNotificationSelected?.Invoke();
 
@@ -68,8 +72,11 @@ public sealed partial class LobbyHexMap(
 
     void ActiveContent()
     {
-        foreach (var (tile, state) in _buttons) state.Unlocked = IsUnlocked(tile);
-        GetButtonState(LobbyTile.Theatre).HasVideo = GetButtonState(LobbyTile.Theatre).Unlocked && rewardedVideos.IsAvailableForPlace(Place);
+        foreach (var (tile, state) in _buttons)
+        {
+            state.Unlocked = IsUnlocked(tile);
+            state.HasVideo = tile.Way == LobbyModule.Theatre && state.Unlocked && rewardedVideos.IsAvailableForPlace(Place);
+        }
         if (OnUnlockHex == null) return; // it waits until the player looks
         foreach (var (_, news) in gamestate.NotificationCollection.GetNotifications<NewContentNotificationDetails>())
             if (FindOpened(news) is { } opened) OnUnlockHex(opened);
@@ -80,7 +87,7 @@ public sealed partial class LobbyHexMap(
     }
 
     bool IsUnlocked(LobbyTile tile) =>
-        guide.IsOpen(tile.Way) && !(LockAuxButtons && tile.OpensAfterLesson) && (tile != LobbyTile.GuildWars || gamestate.ClanId.Length > 0);
+        guide.IsOpen(tile.Way) && !(LockAuxButtons && tile.OpensAfterLesson) && (tile.Way != Destinations.GuildWars || gamestate.ClanId.Length > 0);
 
     public Task HexClicked(LobbyTile tile) => clicks.HexClicked(tile, GetButtonState(tile).Unlocked);
 }

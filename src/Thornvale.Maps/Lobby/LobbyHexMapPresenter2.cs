@@ -41,9 +41,11 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
     }
 
     /// <summary>Shows tiles of which a lesson speaks.</summary>
-    async Task Approach(IReadOnlyList<LobbyTile> shown)
+    Task Approach(IReadOnlyList<Destination> shown) => Approach(tile => shown.Contains(tile.Way));
+
+    async Task Approach(Func<LobbyTile, bool> isShown)
     {
-        var tiles = Tiles.Where(tile => tile.Tile != null && shown.Contains(tile.Tile)).ToArray();
+        var tiles = Tiles.Where(tile => tile.Tile != null && isShown(tile.Tile)).ToArray();
         if (tiles.Length == 0) return;
         var middle = tiles.Aggregate(default(Vector2), (sum, tile) => sum + tile.Rect.AnchoredPosition) / tiles.Length;
         await ScrollRect.ScrollTo(tiles.MinBy(tile => Vector2.Distance(tile.Rect.AnchoredPosition, middle))!.Rect, ScrollTime).Wait(Lifetime);
@@ -60,7 +62,7 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
 
     protected override async Task TutorialUnlockButtons()
     {
-        await Approach([.. LobbyTile.All.Where(tile => tile.OpensAfterLesson)]);
+        await Approach(tile => tile.OpensAfterLesson);
         await base.TutorialUnlockButtons();
         Return();
     }

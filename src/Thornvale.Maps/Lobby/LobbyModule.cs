@@ -1,8 +1,11 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 using Thornvale.Maps.Lobby.Lessons;
 using Thornvale.Maps.Overlay;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Maps.Lobby;
 
@@ -10,6 +13,9 @@ public sealed class LobbyFeatureEntry() : FeatureEntryBase(ApplicationFeatures.L
 
 public sealed class LobbyModule : IFeatureModule
 {
+    /// <summary>A window of the lobby.</summary>
+    public static readonly Destination Theatre = new(ApplicationFeatures.LOBBY) { ReportedAs = ContentType.THEATRE };
+
     public void Install(ContainerBuilder services)
     {
         services.Single<LobbyScene>();
@@ -24,7 +30,14 @@ public sealed class LobbyModule : IFeatureModule
         services.Single<LobbyLocks>();
         services.Single<IconsOverlay>();
         services.Single<IconsOverlayClicks>();
+        services.RedDot(Theatre, (RewardedVideoOfferHelper videos) => videos.CanShowDotNotification(LobbyHexMap.Place));
     }
 
     public IEnumerable<IFeatureEntry> Features => [new LobbyFeatureEntry()];
+
+    public IEnumerable<LobbyTile> Tiles =>
+    [
+        new("OPEN_THEATRE", "lobby.label.theater", Theatre) { Click = LobbyClick.Theater, OpensAfterLesson = true },
+        new("OPEN_MINI_PORTAL", "lobby.label.mini_portal", new(ApplicationFeatures.MINI_PORTAL)),
+    ];
 }

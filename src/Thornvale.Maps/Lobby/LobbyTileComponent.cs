@@ -14,8 +14,9 @@ public sealed class LobbyTileComponent : Component
     [SceneField] Image _baseImage = null!, _veil = null!, _detail = null!, _lock = null!, _arrow = null!;
     [SceneField] Plaque _label = null!;
     [SceneField] SceneObject _dot = null!, _scenery = null!, _video = null!;
-    [SceneField] Template _mill = null!, _lighthouse = null!, _chests = null!, _war = null!;
+    [SceneField] Template _mill = null!, _lighthouse = null!;
     [Inject] IAssets _assets = null!;
+    [Inject] Templates _templates = null!;
     LobbyMapTileConfig _config = null!;
     bool _unlocking;
 
@@ -28,7 +29,7 @@ public sealed class LobbyTileComponent : Component
 
     public void Setup(LobbyMapTileConfig config, LobbyHexMap lobby)
     {
-        (_config, Tile) = (config, LobbyTile.Find(config.Type));
+        (_config, Tile) = (config, lobby.FindTile(config.Type));
         if (Tile != null) State = lobby.GetButtonState(Tile);
         Object.Name = config.Name;
         _baseImage.SetSprite(_assets.Get<Sprite>(config.Sprite));
@@ -39,8 +40,7 @@ public sealed class LobbyTileComponent : Component
         var detail = config.Details.FirstOrDefault();
         _detail.SetSprite(detail == null ? null : _assets.Get<Sprite>(detail.Sprite));
         _label.LabelIds = Tile?.Label ?? "";
-        var widget = config.HideOverlays ? null : Tile == LobbyTile.Pvp ? _chests : Tile == LobbyTile.GuildWars ? _war : null;
-        widget?.Instantiate(_hexOffset.Object);
+        if (Tile is { Widget.Length: > 0 } && !config.HideOverlays) _templates.Get(Tile.Widget).Instantiate(_hexOffset.Object);
         _button.Subscribe(() => Click(lobby));
         Refresh();
     }

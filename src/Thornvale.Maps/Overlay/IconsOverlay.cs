@@ -1,21 +1,19 @@
-using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Maps.Offers;
+using Thornvale.Maps.Regions;
 
 namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
 public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
-    PlayerInboxRewardsService inboxRewards, RedDots redDots, CalendarsService calendars, PlaytimeRewardsService playtime, PodIcon path, ReferralService referrals,
-    IOnboardingState onboarding, FirstCalls firstCalls)
+    PlayerInboxRewardsService inboxRewards, RedDots redDots, PlaytimeRewardsService playtime, PodIcon path, IOnboardingState onboarding)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
 
@@ -41,7 +39,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
         [Button.PVP] = Destinations.Pvp,
         [Button.EVENT] = Destinations.Events,
         [Button.TITAN] = Destinations.Titan,
-        [Button.DUNGEON] = Destinations.Dungeons,
+        [Button.DUNGEON] = RegionMapModule.Dungeons,
         [Button.INBOX] = Destinations.Inbox,
     };
 
@@ -130,23 +128,8 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     bool IsUnlocked(Button button) =>
         button == Button.DUNGEON && Mode == IconsMode.DUNGEON || !LockButtonsForOnboarding && guide.IsOpen(Ways[button]);
 
-    bool IsCalling(Button button) => button switch
-    {
-        Button.EVENT or Button.PVP => redDots.IsOn(Ways[button]),
-        Button.DUNGEON => redDots.IsOn(Mode == IconsMode.DUNGEON ? Destinations.Campaign : Destinations.Dungeons), // it leads back, too
-        _ => HasNews(button) && !firstCalls.IsQuiet(button == Button.CALENDAR ? FirstCalls.Place.CALENDAR : FirstCalls.Place.OTHERS),
-    };
-
-    bool HasNews(Button button) => button switch
-    {
-        Button.CALENDAR => calendars.HasPrizeToClaim() || playtime.AreAnyRewardsToClaim(),
-        Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>() || gamestate.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0),
-        Button.REFERRALS => Waits<NewReferralNotificationDetails>() || referrals.CanShowNotification(),
-        Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
-        _ => false,
-    };
-
-    bool Waits<T>() where T : InGameNotificationDetails => gamestate.NotificationCollection.CheckNotification<T>(_ => true);
+    /// <summary>The way to the dungeons leads back, too.</summary>
+    bool IsCalling(Button button) => redDots.IsOn(button == Button.DUNGEON && Mode == IconsMode.DUNGEON ? RegionMapModule.Campaign : Ways[button]);
 
     public void SetHighlightButton(Button button)
     {

@@ -1,10 +1,15 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.Regions.Lessons;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Maps.Regions;
 
@@ -20,6 +25,14 @@ public sealed class RegionMapFeatureEntry() : FeatureEntryBase(ApplicationFeatur
 
 public sealed class RegionMapModule : IFeatureModule
 {
+    public static readonly Destination
+        Campaign = new(ApplicationFeatures.REGION_MAP) { Parameters = new RegionMapParameters() },
+        Dungeons = new(ApplicationFeatures.REGION_MAP)
+        {
+            Means = parameters => parameters is RegionMapParameters { Mode: BattleType.DUNGEON }, Parameters = new RegionMapParameters { Mode = BattleType.DUNGEON },
+            Content = ContentType.DUNGEONS, Region = "whiteleaf_forest", Locked = CreateDungeonLockedWindow,
+        };
+
     public void Install(ContainerBuilder services)
     {
         services.Single<RegionMap>();
@@ -33,7 +46,17 @@ public sealed class RegionMapModule : IFeatureModule
         services.Single<DifficultyRegionMapHandler>();
         services.Single<DungeonsUnlockRegionMapHandler>();
         services.Single<HeroAwakeRegionMapHandler>();
+        services.RedDot(Campaign, (RegionService regions) => regions.HasChest(BattleType.HEX_MAP), isPrize: true);
+        services.RedDot(Dungeons, (RegionService regions) => regions.HasChest(BattleType.DUNGEON), isPrize: true);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry { Backdrop = "realm_shore" }];
+
+    public IEnumerable<LobbyTile> Tiles =>
+    [
+        new("OPEN_CAMPAIGN", "lobby.label.campaign", Campaign) { Click = LobbyClick.Campaign },
+        new("OPEN_DUNGEON", "lobby.label.dungeon", Dungeons) { Click = LobbyClick.Dungeon, ShowsOpening = true },
+    ];
+
+    public IEnumerable<Destination> Ways => [Dungeons with { Tag = TileTags.UnlockAwakening }];
 }

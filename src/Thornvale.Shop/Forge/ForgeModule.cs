@@ -2,17 +2,23 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop;
 
 public sealed class ForgeModule : IFeatureModule
 {
+    static readonly Destination Way = new(ApplicationFeatures.FORGE) { Switch = Core.Shared.Features.FORGE };
+
     public void Install(ContainerBuilder services)
     {
         services.Single<ForgeFeature>();
         services.Single<ForgeMainPanel>();
         services.Single<ForgeItems>();
+        services.RedDot(Way, NotificationType.RELIC_SHARD, NotificationType.SKILLBOOK_SHARD, NotificationType.ASCENSION_FOOD_SHARD);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new ForgeFeatureEntry { Element = typeof(ForgeFeature) }];
+
+    public IEnumerable<LobbyTile> Tiles => [new("OPEN_FORGE", "lobby.label.forge", Way)];
 }

@@ -1,7 +1,10 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Market;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Shop;
 
@@ -15,7 +18,11 @@ public sealed class MarketModule : IFeatureModule
         services.Single<MarketSlots>();
         services.Single<MarketWindowHelper>();
         services.RegisterType<MarketContentPanel>();
+        services.RedDot(Destinations.Market, (Gamestate player, ActiveFeaturesService switches) =>
+            MarketKind.All.Any(market => market.IsOpen(switches) && player.NotificationCollection.Has(market.News)));
     }
 
     public IEnumerable<IFeatureEntry> Features => [new MarketFeatureEntry { Element = typeof(MarketFeature), Backdrop = "market_shelf" }];
+
+    public IEnumerable<LobbyTile> Tiles => [new("OPEN_MARKET", "lobby.label.market", Destinations.Market) { Click = LobbyClick.Market, ShowsOpening = true }];
 }

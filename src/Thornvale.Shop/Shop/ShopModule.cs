@@ -3,6 +3,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Purchase;
 using Thornvale.Shop.Shop.Subscriptions;
@@ -19,6 +20,7 @@ public sealed class ShopModule : IFeatureModule
         services.Single<ShopPurchaseService>();
         services.Single<SubscriptionsCategoryModel>();
         services.RegisterType<SubscriptionProblemOpener>().As<INewsOpener>().SingleInstance();
+        services.RedDot(Destinations.Shop, (Gamestate player) => player.NotificationCollection.Has(NotificationType.FREE_CRM_PROMOTION), isPrize: true);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene), Backdrop = "shop_tent" }];

@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Social.Calendars.Lessons;
 
@@ -16,6 +17,8 @@ public sealed class CalendarsModule : IFeatureModule
         services.Single<PlaytimeRewardsPanel>();
         services.Single<CalendarsHandler>();
         services.Single<CalendarsHandlers>();
+        services.RedDot(Destinations.Calendars, (CalendarsService calendars) => calendars.HasPrizeToClaim());
+        services.RedDot(Destinations.Calendars, (PlaytimeRewardsService playtime) => playtime.AreAnyRewardsToClaim());
     }
 
     public IEnumerable<IFeatureEntry> Features => [new CalendarsFeatureEntry { Element = typeof(CalendarsScene) }];

@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Events;
 
@@ -17,6 +18,8 @@ public sealed class EventsModule : IFeatureModule
         services.Single<EventFigures>();
         services.Single<BattleEventFeature>();
         services.Single<BattleEventPanel>();
+        services.RedDot(Destinations.Events, (Gamestate player) => player.EventsCollection.AllItemsEnumerable.Any(running => running.HasSomethingToClaim), isPrize: true);
+        services.RedDot(Destinations.Events, NotificationType.EVENT);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new EventsFeatureEntry { Element = typeof(EventsFeature) }, new BattleEventFeatureEntry { Element = typeof(BattleEventFeature) }];

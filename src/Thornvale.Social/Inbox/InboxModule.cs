@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Inbox;
 
@@ -13,6 +14,8 @@ public sealed class InboxModule : IFeatureModule
         services.Single<Inbox2Panel>();
         services.Single<InboxRewards>();
         services.Single<InboxMessages>();
+        services.RedDot(Destinations.Inbox, NotificationType.INBOX, NotificationType.NEWS);
+        services.RedDot(Destinations.Inbox, (Gamestate player) => player.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0));
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<InboxScene2>(ApplicationFeatures.INBOX)];

@@ -1,6 +1,9 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Social.Library;
 
@@ -13,4 +16,12 @@ public sealed class LibraryModule : IFeatureModule
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<LibraryScene>(ApplicationFeatures.LIBRARY)];
+
+    public IEnumerable<LobbyTile> Tiles =>
+    [
+        new("OPEN_LIBRARY", "lobby.label.library", new(ApplicationFeatures.LIBRARY) { Unlocked = CreateLibraryUnlockedWindow, Introduction = ContentType.LIBRARY_FEATURE })
+        {
+            Click = LobbyClick.Library, OpensAfterLesson = true,
+        },
+    ];
 }

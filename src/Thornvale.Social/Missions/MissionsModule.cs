@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Missions;
 
@@ -11,7 +12,11 @@ public sealed class MissionsModule : IFeatureModule
         services.Single<MissionsScene>();
         services.Single<MissionsPanel>();
         services.RegisterType<MissionItem>().ExternallyOwned();
+        services.RedDot(Destinations.Missions, (Gamestate player) => player.NotificationCollection.Has(
+            NotificationType.DAILY_MISSION, NotificationType.WEEKLY_MISSION, NotificationType.MONTHLY_MISSION), isPrize: true);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MissionsScene>(ApplicationFeatures.MISSIONS) { Backdrop = "tavern_street" }];
+
+    public IEnumerable<Destination> Ways => [Destinations.Missions];
 }

@@ -1,7 +1,9 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Referrals;
 
@@ -12,6 +14,8 @@ public sealed class ReferralsModule : IFeatureModule
         services.Single<ReferralsFeature>();
         services.Single<ReferralsPanel>();
         services.RegisterType<ReferralsInviteOpener>().As<IPromotionOpener>().SingleInstance();
+        services.RedDot(Destinations.Referrals, NotificationType.NEW_REFERRAL);
+        services.RedDot(Destinations.Referrals, (ReferralService referrals) => referrals.CanShowNotification());
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ReferralsFeature>(ApplicationFeatures.REFERRALS)];

@@ -16,6 +16,8 @@ public sealed class AlmanacModule : IFeatureModule
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<AlmanacFeature>("Almanac")];
+
+    public IEnumerable<LobbyTile> Tiles => [new("OPEN_ALMANAC", "almanac.title", new Destination("Almanac"))];
 }
 
 /// <summary>What happens when the player comes, and when he goes.</summary>

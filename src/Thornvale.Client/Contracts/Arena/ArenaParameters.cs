@@ -9,5 +9,8 @@ public sealed record ArenaSceneParameters
 /// <summary>Opens the fights against other players' teams.</summary>
 public sealed record PvpSceneParameters
 {
+    /// <summary>The tab with a lock of its own.</summary>
+    public const int Crystalium = 5;
+
     public int TabId { get; set; }
 }

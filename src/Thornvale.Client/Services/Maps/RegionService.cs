@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -39,6 +40,10 @@ public sealed class RegionService(
     /// <summary>Whether stars have earned a chest there.</summary>
     public bool HasChest(string hexMapId, Difficulty difficulty) => gamestate.NotificationCollection.CheckNotification<StarRewardNotificationDetails>(
         chest => chest.RegionId == hexMapId && chest.Difficulty == difficulty);
+
+    /// <summary>On any of the campaign's or of the dungeons' maps, on the difficulty that the player has chosen there.</summary>
+    public bool HasChest(BattleType mode) => config.HexMapsConfig.HexMaps.Exists(map =>
+        map.MapType == (mode == BattleType.DUNGEON ? MapType.DUNGEON : MapType.CAMPAIGN) && HasChest(map.Id, difficulties.GetBattleModeDifficulty(mode)));
 
     public PlayerRegionsMap GetRegions(Difficulty difficulty) => difficulty switch
     {

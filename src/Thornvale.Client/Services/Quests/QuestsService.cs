@@ -17,7 +17,7 @@ namespace Thornvale.Client.Services.Quests;
 /// <summary>What quests ask of the player, and where he can do it.</summary>
 public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestVisitFeatureMessage visitFeature)
 {
-    const int CrystaliumTab = 5, DefenceTab = 1, BestStars = 6;
+    const int DefenceTab = 1, BestStars = 6;
 
     static readonly (string, object?) Nowhere = ("", null);
     static readonly RegionMapParameters Campaign = new() { Mode = BattleType.HEX_MAP };
@@ -55,7 +55,7 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
             "default_energy" => (REGION_MAP, Campaign),
             "gold" => (SHOP, new ShopSceneParameters { OpenMode = ShopSceneParameters.Mode.DEFAULT }),
             "coin" => (MARKET, null),
-            "arena_crystals" => (PVP, new PvpSceneParameters { TabId = CrystaliumTab }),
+            "arena_crystals" => (PVP, new PvpSceneParameters { TabId = PvpSceneParameters.Crystalium }),
             "pvp_ticket" => WayTo(BattleType.PVP_OFFENSE),
             "apple" => WayTo(BattleType.TITAN),
             "moondust_small" or "reroll_rune" => (HEROES, null),
@@ -77,7 +77,7 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
             "send_chat_message" => (CHAT, null),
             "refresh_market" or "purchase_at_market" => (MARKET, null),
             "open_scroll" => (SCROLLS_ALTAR, new AltarSceneParameters { TabId = AltarPageIndex.SCROLLS }),
-            "cabinet_upgrade" => (PVP, new PvpSceneParameters { TabId = CrystaliumTab }),
+            "cabinet_upgrade" => (PVP, new PvpSceneParameters { TabId = PvpSceneParameters.Crystalium }),
             "change_defence_team" => (PVP, new PvpSceneParameters { TabId = DefenceTab }),
             "place_hero_on_training" or "level_up_hero_in_training" => (ARENA, null),
             "claim_battle_pass_rewards" => (BATTLE_PASS, null),

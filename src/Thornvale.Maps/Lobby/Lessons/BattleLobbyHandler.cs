@@ -1,7 +1,7 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
+using Thornvale.Maps.Regions;
 
 namespace Thornvale.Maps.Lobby.Lessons;
 
@@ -17,7 +17,7 @@ public sealed class BattleLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks
             {
                 Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.lobby_to_region_2", Offset = LobbyLocks.DialogOffset,
             },
-            Light = on => lobbyHexMap.SetTutorialButtons(clickable: on, highlight: on, [LobbyTile.Campaign]),
+            Light = on => lobbyHexMap.SetTutorialButtons(clickable: on, highlight: on, [RegionMapModule.Campaign]),
             Until = LessonStep.PlayerLeaves,
         };
     }

@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Maps.Overlay;
+using Thornvale.Maps.Regions;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 
 namespace Thornvale.Maps.Lobby.Lessons;
@@ -44,7 +45,8 @@ public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay o
         {
             yield return new("OtherFeaturesMessage")
             {
-                Dark = null, Do = () => lobbyHexMap.StartFeaturesTutorial(clickable: false, highlight: true, [LobbyTile.Market, LobbyTile.Pvp, LobbyTile.Dungeons]),
+                Dark = null,
+                Do = () => lobbyHexMap.StartFeaturesTutorial(clickable: false, highlight: true, [Destinations.Market, Destinations.Pvp, RegionMapModule.Dungeons]),
             };
             yield return new()
             {

@@ -17,6 +17,7 @@ public sealed class PlainFeatures : IFeatureModule
     }
 
     public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, REGION_MAP }.Select(name => new Entry(name));
+    public IEnumerable<Destination> Ways => [Destinations.Guilds];
 }
 
 public sealed class ApplicationNavigationTests : IDisposable

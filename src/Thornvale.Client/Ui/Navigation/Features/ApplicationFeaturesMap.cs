@@ -1,4 +1,5 @@
 using Thornvale.Client.App;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Navigation;
 
@@ -22,6 +23,22 @@ public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> m
         "RegionMap", "HexScene", "CalendarsScene", "HeroesScene2", "PlayerProfile", "ScrollsAltarScene", "Lobby",
         "StartingHeroSelection", "GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene", "MissionsScene", "Chat", "Shop",
     ];
+
+    /// <summary>All ways in on the map of the lobby.</summary>
+    public IReadOnlyList<LobbyTile> Tiles { get; } = [.. modules.SelectMany(module => module.Tiles)];
+
+    IEnumerable<Destination> Ways => field ??= [.. Tiles.Select(tile => tile.Way).Concat(modules.SelectMany(module => module.Ways))];
+
+    /// <summary>What a place on a map opens, by its tags. The first tag that opens anything counts.</summary>
+    public Destination? OpenedBy(IEnumerable<string> tags) =>
+        tags.Where(tag => tag.Length > 0).Select(tag => Ways.FirstOrDefault(way => way.Tag == tag)).FirstOrDefault(way => way != null);
+
+    /// <summary>What the player must have reached for a feature, where there is anything. Maps of regions open in their own way.</summary>
+    public Destination? NeededFor(string feature, object? parameters)
+    {
+        if (feature is ApplicationFeatures.SPARRING or ApplicationFeatures.SET_SPARRING_TEAM) feature = ApplicationFeatures.PVP;
+        return Ways.FirstOrDefault(way => way.Feature == feature && way.Content != ContentType.NONE && way.Means(parameters));
+    }
 
     public IReadOnlyDictionary<string, IFeatureEntry> FeaturesMap { get; } = modules.SelectMany(module => module.Features).ToDictionary(entry => entry.Name);
 

@@ -11,6 +11,9 @@ public sealed record Destination(string Feature)
     /// <summary>What a visit begins with, as a tab.</summary>
     public object? Parameters { get; init; }
 
+    /// <summary>Which visits of the feature it means, by their parameters, where others need something else.</summary>
+    public Func<object?, bool> Means { get; init; } = _ => true;
+
     /// <summary>The name in <see cref="Core.Shared.Features"/> of what must be on, if anything.</summary>
     public string Switch { get; init; } = "";
 

@@ -7,11 +7,11 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Navigation;
 
 /// <summary>Whether the player has unlocked a feature, and if not, the place that unlocks it.</summary>
-public sealed class FeaturesManager(Gamestate gamestate, GameConfig config, RegionService regionService)
+public sealed class FeaturesManager(Gamestate gamestate, GameConfig config, ApplicationFeaturesMap features, RegionService regionService)
 {
     public bool IsFeatureUnlocked(string feature, object? parameters) => feature == ApplicationFeatures.HEX_MAP
         ? (HexSceneParameters?)parameters is { HexMapKey: var map } && regionService.IsUnlocked(map.Id, map.Difficulty)
-        : Destinations.Find(feature, parameters) is not { } destination || IsReached(destination);
+        : features.NeededFor(feature, parameters) is not { } destination || IsReached(destination);
 
     /// <summary>Whether the player has opened it, be it in the game yet or not.</summary>
     public bool IsReached(Destination destination) =>
@@ -37,7 +37,7 @@ public sealed class FeaturesManager(Gamestate gamestate, GameConfig config, Regi
             return parameters is HexSceneParameters { HexMapKey: var map } && regionService.TryGetUnlockHex(map.Id, map.Difficulty, out var unlock)
                 ? new(unlock.MapId, unlock.Difficulty, unlock.HexName) : null;
         }
-        if (Destinations.Find(feature, parameters) is not { Region.Length: > 0 } closed) return null;
+        if (features.NeededFor(feature, parameters) is not { Region.Length: > 0 } closed) return null;
         var place = config.HexMapsConfig.GetHexMapConfig(closed.Region)?.Tiles.Find(tile => tile.Tags.Contains(closed.Tag));
         return new(closed.Region, Difficulty.NORMAL, place?.Name ?? "");
     }

@@ -15,26 +15,26 @@ public static class FeatureAvailabilityWindowHelper
         ["pvp"] = "aya", ["dungeons"] = "walter", ["tavern"] = "cook", ["referrals"] = "sheep", ["inbox"] = "postman",
     };
 
-    public static FeatureAvailabilityWindow CreateGuildLockedWindow(WindowStack windows) => Locked(windows, "guilds", "guild");
-    public static FeatureAvailabilityWindow CreateGuildUnlockedWindow(WindowStack windows) => Unlocked(windows, "guilds", "guild");
-    public static FeatureAvailabilityWindow CreateGuildWarsLockedWindow(WindowStack windows) => Locked(windows, "guild_wars", "guild_wars");
-    public static FeatureAvailabilityWindow CreateGuildWarsUnlockedWindow(WindowStack windows) => Unlocked(windows, "guild_wars", "guild_wars");
+    public static FeatureAvailabilityWindow CreateGuildLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "guilds", "guild");
+    public static FeatureAvailabilityWindow CreateGuildUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "guilds", "guild");
+    public static FeatureAvailabilityWindow CreateGuildWarsLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "guild_wars", "guild_wars");
+    public static FeatureAvailabilityWindow CreateGuildWarsUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "guild_wars", "guild_wars");
     public static FeatureAvailabilityWindow CreateDungeonLockedWindow(WindowStack windows) =>
-        Locked(windows, "goliath_rift", "dungeons", Texts + "rift_goliath.window_description");
-    public static FeatureAvailabilityWindow CreatePvpLockedWindow(WindowStack windows) => Locked(windows, "arena", "pvp");
-    public static FeatureAvailabilityWindow CreatePvpUnlockedWindow(WindowStack windows) => Unlocked(windows, "arena", "pvp");
-    public static FeatureAvailabilityWindow CreateMarketLockedWindow(WindowStack windows) => Locked(windows, "market", "market");
-    public static FeatureAvailabilityWindow CreateMarketUnlockedWindow(WindowStack windows) => Unlocked(windows, "market", "market");
-    public static FeatureAvailabilityWindow CreateTrainingArenaLockedWindow(WindowStack windows) => Locked(windows, "training", "training");
-    public static FeatureAvailabilityWindow CreateTrainingArenaUnlockedWindow(WindowStack windows) => Unlocked(windows, "training", "training");
-    public static FeatureAvailabilityWindow CreateDragonsLockedWindow(WindowStack windows) => Locked(windows, "dragons", "nest");
-    public static FeatureAvailabilityWindow CreateDragonsUnlockedWindow(WindowStack windows) => Unlocked(windows, "dragons", "nest");
-    public static FeatureAvailabilityWindow CreateMissionsLockedWindow(WindowStack windows) => Locked(windows, "quests", "missions");
-    public static FeatureAvailabilityWindow CreateMissionsUnlockedWindow(WindowStack windows) => Unlocked(windows, "quests", "missions");
-    public static FeatureAvailabilityWindow CreateTavernLockedWindow(WindowStack windows) => Locked(windows, "dragons_tavern", "tavern");
+        CreateLockedWindow(windows, "goliath_rift", "dungeons", Texts + "rift_goliath.window_description");
+    public static FeatureAvailabilityWindow CreatePvpLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "arena", "pvp");
+    public static FeatureAvailabilityWindow CreatePvpUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "arena", "pvp");
+    public static FeatureAvailabilityWindow CreateMarketLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "market", "market");
+    public static FeatureAvailabilityWindow CreateMarketUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "market", "market");
+    public static FeatureAvailabilityWindow CreateTrainingArenaLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "training", "training");
+    public static FeatureAvailabilityWindow CreateTrainingArenaUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "training", "training");
+    public static FeatureAvailabilityWindow CreateDragonsLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "dragons", "nest");
+    public static FeatureAvailabilityWindow CreateDragonsUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "dragons", "nest");
+    public static FeatureAvailabilityWindow CreateMissionsLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "quests", "missions");
+    public static FeatureAvailabilityWindow CreateMissionsUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "quests", "missions");
+    public static FeatureAvailabilityWindow CreateTavernLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "dragons_tavern", "tavern");
     public static FeatureAvailabilityWindow CreateCrystaliumLockedWindow(WindowStack windows) =>
-        Locked(windows, "crystalium", "arena", Texts + "crystalium.description");
-    public static FeatureAvailabilityWindow CreateCrystaliumUnlockedWindow(WindowStack windows) => Unlocked(windows, "crystalium", "arena");
+        CreateLockedWindow(windows, "crystalium", "arena", Texts + "crystalium.description");
+    public static FeatureAvailabilityWindow CreateCrystaliumUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "crystalium", "arena");
     public static FeatureAvailabilityWindow CreateHeroesIndexUnlockedWindow(WindowStack windows) =>
         Introduce(windows, "heroes_index.labels.title", Texts + "lexicon.description", "lexicon");
     public static FeatureAvailabilityWindow CreateLibraryUnlockedWindow(WindowStack windows) =>
@@ -63,18 +63,19 @@ public static class FeatureAvailabilityWindowHelper
         Option2 = ButtonConfigHelper.Ok(Texts + "try_button"),
     };
 
-    static FeatureAvailabilityWindow Locked(WindowStack windows, string feature, string picture, string? message = null) => new(windows)
+    /// <summary>Tells of any feature by its texts, <c>functionalities_locked.</c> and its name, and its picture, which has the same name if it is not told.</summary>
+    public static FeatureAvailabilityWindow CreateLockedWindow(WindowStack windows, string feature, string? picture = null, string? message = null) => new(windows)
     {
         MainTitleLocked = $"{Texts}{feature}.window_title",
         AuxTitleLocked = $"{Texts}{feature}.window_subtitle",
         Message = message ?? $"{Texts}{feature}.window_description",
-        GraphicAssetName = Picture(picture), Keeper = Keepers.GetValueOrDefault(picture, Guide),
+        GraphicAssetName = Picture(picture ?? feature), Keeper = Keepers.GetValueOrDefault(picture ?? feature, Guide),
         Option1 = ButtonConfigHelper.EmptyCancel(Texts + "cancel_button"),
         Option2 = ButtonConfigHelper.Default(Texts + "go_to_button"),
     };
 
-    static FeatureAvailabilityWindow Unlocked(WindowStack windows, string feature, string picture) =>
-        Introduce(windows, $"{Texts}{feature}.window_title_unlocked", $"{Texts}{feature}.window_description", picture);
+    public static FeatureAvailabilityWindow CreateUnlockedWindow(WindowStack windows, string feature, string? picture = null) =>
+        Introduce(windows, $"{Texts}{feature}.window_title_unlocked", $"{Texts}{feature}.window_description", picture ?? feature);
 
     static FeatureAvailabilityWindow Introduce(WindowStack windows, string title, string message, string picture) => new(windows)
     {

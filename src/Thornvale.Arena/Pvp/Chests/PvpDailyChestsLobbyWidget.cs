@@ -2,7 +2,7 @@ using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 
-namespace Thornvale.Client.Ui.Widgets;
+namespace Thornvale.Arena.Pvp;
 
 /// <summary>How far today's chests of the arena are, for the tile that leads there.</summary>
 public sealed class PvpDailyChestsLobbyWidget : Component

@@ -5,7 +5,7 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
-namespace Thornvale.Client.Ui.Widgets;
+namespace Thornvale.Guilds.War;
 
 /// <summary>How far the war of the player's guild is, for the tile that leads there.</summary>
 public sealed class GuildWarInfoWidgetComponent : Component
