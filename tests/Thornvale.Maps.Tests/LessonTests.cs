@@ -1,6 +1,7 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Server.Maps;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
@@ -124,6 +125,18 @@ public sealed class LessonTests : IDisposable
         _game.Choose("I see");
         Assert.True(lesson.Finished);
         Assert.Empty(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());
+    }
+
+    [Fact]
+    public void Who_has_seen_the_whole_vale_can_use_all_of_it_at_once()
+    {
+        var lesson = Begin(new("wide_lobby"));
+        Assert.All(Icons(), icon => Assert.True(icon.Off));
+        Listen("The vale reaches farther than you see. Drag it, and look around.");
+        _game.Until(() => lesson.Finished);
+        Assert.Contains(Icons(), icon => !icon.Off);
+
+        IEnumerable<SideIcon> Icons() => _game.Shown<SideIcon>();
     }
 
     [Theory]

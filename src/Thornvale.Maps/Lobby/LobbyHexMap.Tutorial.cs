@@ -16,6 +16,9 @@ public sealed partial class LobbyHexMap
     public event Action? OnDisableFeaturesAnimation;
     public Func<Task>? WideLobbyAnimation { get; set; }
 
+    /// <summary>The window shows the whole vale, or the vale ends where the screen does.</summary>
+    public bool IsWhollyInSight { get; set; }
+
     public void SetTutorialButtons(bool clickable, bool highlight, IReadOnlyList<Destination> shown)
     {
         IsTutorialEnabled = true;

@@ -57,6 +57,7 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
     {
         if (_size == _scrollRect.Rect.Size) return;
         _size = _scrollRect.Rect.Size;
+        Model.IsWhollyInSight = _collectionView.Rect.Size.X - _size.X < _collectionView.ItemWidth / 2;
         ScrollToCenter(0);
     }
 

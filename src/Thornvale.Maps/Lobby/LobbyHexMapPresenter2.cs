@@ -40,13 +40,13 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
         static float Place(LobbyTileComponent tile) => tile.Rect.AnchoredPosition.X;
     }
 
-    /// <summary>Shows tiles of which a lesson speaks.</summary>
+    /// <summary>Shows tiles of which a lesson speaks, unless they are in sight already.</summary>
     Task Approach(IReadOnlyList<Destination> shown) => Approach(tile => shown.Contains(tile.Way));
 
     async Task Approach(Func<LobbyTile, bool> isShown)
     {
         var tiles = Tiles.Where(tile => tile.Tile != null && isShown(tile.Tile)).ToArray();
-        if (tiles.Length == 0) return;
+        if (tiles.All(tile => ShownAtRest(tile.Rect))) return;
         var middle = tiles.Aggregate(default(Vector2), (sum, tile) => sum + tile.Rect.AnchoredPosition) / tiles.Length;
         await ScrollRect.ScrollTo(tiles.MinBy(tile => Vector2.Distance(tile.Rect.AnchoredPosition, middle))!.Rect, ScrollTime).Wait(Lifetime);
     }

@@ -64,6 +64,7 @@ public sealed class LobbyScene(
         windowNotifications.AllowedNotification = lessons.Current == null ? WindowNotificationsManager.AtHome : [];
         if (lessons.Current == null) codes.Enable();
         else codes.Disable();
+        ShowState();
     }
 
     public override Task Restart(object? parameters)
@@ -88,9 +89,14 @@ public sealed class LobbyScene(
     void Refresh()
     {
         lessons.Update();
-        lobbyHexMap.UpdateState();
-        overlay.UpdateState(IconsOverlay.IconsMode.LOBBY);
+        ShowState();
         topBar.Source = bottomBar.Source = LobbyHexMap.Place;
         bottomBar.HighlightButton(BottomBar.Button.LOBBY);
+    }
+
+    void ShowState()
+    {
+        lobbyHexMap.UpdateState();
+        overlay.UpdateState(IconsOverlay.IconsMode.LOBBY);
     }
 }

@@ -9,7 +9,7 @@ namespace Thornvale.Maps.Regions;
 
 public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
 {
-    const float FromTheRight = 265;
+    const float FromBelow = 265;
 
     [SceneField] DropDown _difficulty = null!;
     [SceneField] LessonPointer _lesson = null!;
@@ -64,7 +64,7 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
 
     void PointAt(SceneObject? target)
     {
-        _lesson.PointAt(target, FromTheRight);
+        _lesson.PointAt(target, FromBelow);
         if (target == null) _difficulty.Close();
     }
 }

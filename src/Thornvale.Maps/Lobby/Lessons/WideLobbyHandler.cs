@@ -11,6 +11,7 @@ public sealed class WideLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, 
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
         onboardingService.FinishScheduled(lesson);
+        if (lobbyHexMap.IsWhollyInSight) yield break;
         using var quiet = locks.Lock(closeTiles: false); // they have just opened
         yield return new("LobbyWide")
         {
