@@ -16,7 +16,8 @@ namespace Thornvale.Altar.Summoning;
 
 /// <summary>The screens of the altar and the ways between them. From each of them the player goes back to the list, and from there he leaves.</summary>
 public sealed class AltarFeature(
-    Summon summon, SummonGuard guard, AltarMainPanel mainPanel, ScrollsAltarDetailsPanel details, ScrollsAltarBottomBar bottomBar, HeroSummonSelectionPanel choicePanel, AltarItems items,
+    Summon summon, SummonGuard guard, AltarMainPanel mainPanel, ScrollsAltarDetailsPanel details, ScrollsAltarBottomBar bottomBar,
+    HeroSummonSelectionPanel choicePanel, AltarItems items,
     RootSceneHelper rootSceneHelper, BackButtonManager backButtons, SoundsManager sounds, AssetBundleManager bundles, ScrollsBoostService boosts, ActiveFeaturesService features,
     AltarHandlers lessons)
     : NavigationElementBase

@@ -10,7 +10,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Altar.Summoning;
 
 /// <summary>Looks for places before heroes are called: among the others, or else in the inbox.</summary>
-public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, Gamestate gamestate, WindowStack windowStack, NotEnoughSpaceHelper space, LocalizationManager texts, ApplicationNavigation navigation)
+public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, Gamestate gamestate, WindowStack windowStack, NotEnoughSpaceHelper space, LocalizationManager texts,
+    ApplicationNavigation navigation)
 {
     int InboxLeft => Math.Max(0, gamestate.InboxRewardsCollection.Capacity - gamestate.InboxRewardsCollection.Keys.Length);
 
@@ -21,7 +22,8 @@ public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, 
         var free = heroes.GetCapacityLeft(0);
         if (free + InboxLeft < newHeroes)
         {
-            if (await Ask("altar.not_enough_space.header", texts.GetText("altar.not_enough_space.description"), ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), "altar.not_enough_space.open_collection.button") == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenHeroes();
+            if (await Ask("altar.not_enough_space.header", texts.GetText("altar.not_enough_space.description"), ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+                "altar.not_enough_space.open_collection.button") == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenHeroes();
             return false;
         }
         var properties = gamestate.GameProperties;

@@ -19,20 +19,23 @@ public sealed class ForgeItems(ShardService shards, GameConfig config, Gamestate
     };
 
     /// <summary>What the game no longer knows is left out.</summary>
-    IEnumerable<ForgeItem> Of(IEnumerable<ShardConfig> pieces, Func<string, ForgeItem?> read) => pieces.Select(piece => read(piece.ItemId)).OfType<ForgeItem>().Select(item => item with
+    IEnumerable<ForgeItem> Of(IEnumerable<ShardConfig> pieces, Func<string, ForgeItem?> read) =>
+        pieces.Select(piece => read(piece.ItemId)).OfType<ForgeItem>().Select(item => item with
     {
         Owned = shards.GetCurrentAmount(item.Id), Required = shards.GetRequiredAmount(item.Id),
         IsNew = gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => ForgeKind.ItemOf(news) == item.Id),
     });
 
     ForgeItem? OfRelic(string id) => config.RelicsConfig.GetRelicConfig(id) is not { } relic ? null
-        : new(id, texts.GetText(LocalizationHelper.RelicName(relic.Name)), $"{Rarity(relic.Rarity)}, {texts.GetText(LocalizationHelper.RelicRole(relic.Role))}", looks.Of(id), relic.Rarity);
+        : new(id, texts.GetText(LocalizationHelper.RelicName(relic.Name)), $"{Rarity(relic.Rarity)}, {texts.GetText(LocalizationHelper.RelicRole(relic.Role))}",
+            looks.Of(id), relic.Rarity);
 
     ForgeItem? OfSkillbook(string id) => config.SkillbooksConfig.GetConfig(id) is not { } book ? null
         : new(id, texts.GetText(LocalizationHelper.SkillbookName(id)), Rarity(book.MaxRarity), looks.Of(id), book.MaxRarity);
 
     ForgeItem? OfFood(string id) => config.ascensionItemsConfig.GetConfigByName(id) is not { } food ? null
-        : new(id, texts.GetText(LocalizationHelper.AscensionFoodName(id)), string.Concat(Enumerable.Repeat("<sprite name=\"star\">", food.Ascension)), looks.Of(id), CreatureRarity.COMMON);
+        : new(id, texts.GetText(LocalizationHelper.AscensionFoodName(id)), string.Concat(Enumerable.Repeat("<sprite name=\"star\">", food.Ascension)),
+            looks.Of(id), CreatureRarity.COMMON);
 
     string Rarity(CreatureRarity rarity) => texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}");
 }

@@ -30,7 +30,8 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanges
     public ForgeMainPanel(ForgeItems items, Gamestate gamestate, SignalBus signals, WindowStack windows, ToastManager2 toasts, ItemTooltipHelper details,
         InGameNotificationsService notifications, ForgeConvertShardsIntoItemMessage convert, FeatureGuide guide, WebContent help)
     {
-        (_items, _gamestate, _signals, _windows, _toasts, _details, _notifications, _convert, _guide, Help) = (items, gamestate, signals, windows, toasts, details, notifications, convert, guide, help);
+        (_items, _gamestate, _signals, _windows, _toasts, _details, _notifications, _convert, _guide, Help) = (items, gamestate, signals, windows, toasts, details,
+            notifications, convert, guide, help);
         help.SetTargetContent(WebViewHelpContent.FORGE);
         TabBar = new(index => RequestTab((ForgePageIndex)index), ForgeKind.All.Select(kind => kind.Label));
     }

@@ -31,7 +31,8 @@ static class GiftSamples
     {
         var promotion = Promote(gamestate, store, new CrmContentGuildOfferMessage
         {
-            Texts = Words("A Round for Everybody"), ItemsForOthers = [new() { Name = "gold", Amount = 10 }, new() { Name = "apple", Amount = 2 }], Assets = new() { ["shop_offer_banner_background"] = "bundle://offer_barrel" },
+            Texts = Words("A Round for Everybody"), ItemsForOthers = [new() { Name = "gold", Amount = 10 }, new() { Name = "apple", Amount = 2 }],
+            Assets = new() { ["shop_offer_banner_background"] = "bundle://offer_barrel" },
         }, "barrel");
         var kind = offers.Find(promotion.Content)!;
         return kind.CreateWindow(new(promotion, kind, sale.Find("barrel")!, ShopBuySource.Main), sale);
@@ -45,7 +46,10 @@ static class GiftSamples
         content.Package = new() { Id = id, Category = ShopItemCategory.HIDDEN, Items = Items };
         var promotion = new CrmPromotion { PromotionId = gamestate.ActiveCrmPromotions.Count + 1, PromotionSeriesId = id, Content = content };
         gamestate.ActiveCrmPromotions.Add(promotion);
-        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().Select(package => package.Id).Distinct().ToDictionary(package => package, _ => 4.99m) });
+        store.SetState(StoreState.READY, new()
+        {
+            CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().Select(package => package.Id).Distinct().ToDictionary(package => package, _ => 4.99m),
+        });
         return promotion;
     }
 }

@@ -6,7 +6,8 @@ using Thornvale.Client.Ui.Navigation;
 namespace Thornvale.Shop.Gifts;
 
 /// <summary>Where the player chooses a gift for somebody. Nothing pops up meanwhile.</summary>
-public sealed class SendGiftFeature(Func<GiftsSendingSceneParameters, SendGiftPanel> panels, RootSceneHelper rootSceneHelper, WindowNotificationsManager news) : NavigationElementBase
+public sealed class SendGiftFeature(Func<GiftsSendingSceneParameters, SendGiftPanel> panels, RootSceneHelper rootSceneHelper, WindowNotificationsManager news)
+    : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {

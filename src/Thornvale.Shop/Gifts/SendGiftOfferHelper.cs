@@ -10,7 +10,8 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Shop.Gifts;
 
 /// <summary>Lets the player look into a gift, and buy it for somebody.</summary>
-public sealed class SendGiftOfferHelper(ShopWindowHelper offers, OfferSale sale, CrmUpdatePromotionProgressMessage update, CrmService crm, ToastManager2 toasts, SendGiftAnalyticsHelper analytics)
+public sealed class SendGiftOfferHelper(ShopWindowHelper offers, OfferSale sale, CrmUpdatePromotionProgressMessage update, CrmService crm, ToastManager2 toasts,
+    SendGiftAnalyticsHelper analytics)
 {
     public async Task HandleSendGiftOffer(CrmPromotion promotion, UserDetailsBaseInfo receiver)
     {

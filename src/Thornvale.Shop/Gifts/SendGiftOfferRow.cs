@@ -22,7 +22,8 @@ public sealed class SendGiftOfferRow : Component
         _open = open;
         var (gift, words) = (offer.Content, offer.Content.Texts);
         _banner.Show(gift.BannerUrl);
-        (_title.Value, _description.Value, _price.Label) = (words.GetValueOrDefault("shop_offer_title", ""), words.GetValueOrDefault("shop_offer_description", ""), offer.LocalizedPrice);
+        (_title.Value, _description.Value, _price.Label) = (words.GetValueOrDefault("shop_offer_title", ""),
+            words.GetValueOrDefault("shop_offer_description", ""), offer.LocalizedPrice);
         _special.SetActive(gift.IsSpecial);
     }
 }

@@ -26,7 +26,8 @@ public sealed class SendGiftPanel : SelectableModelBase, IChanges
     readonly SignalBus _signals;
     bool _updateAgain;
 
-    public SendGiftPanel(GiftsSendingSceneParameters parameters, SendGiftService gifts, SendGiftOfferHelper helper, OfferSale sale, PurchaseService store, UserDetailsService players, SignalBus signals, WebContent help)
+    public SendGiftPanel(GiftsSendingSceneParameters parameters, SendGiftService gifts, SendGiftOfferHelper helper, OfferSale sale, PurchaseService store,
+        UserDetailsService players, SignalBus signals, WebContent help)
     {
         (_receiverId, _gifts, _helper, _sale, _store, _players, _signals, Help) = (parameters.ReceiverId, gifts, helper, sale, store, players, signals, help);
         help.SetTargetContent(WebViewHelpContent.GIFTS_SENDING);

@@ -9,8 +9,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Shop;
 
 /// <summary>What players do on markets, and what they can do there now.</summary>
-public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService switches, InGameNotificationsService notifications, MarketEnterMessage enter, MarketRefreshMessage refresh,
-    MarketUnlockSlotMessage unlockSlot, MarketBuyItemMessage buyItem, CustomMarketBuyItemMessage buyCustomItem)
+public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService switches, InGameNotificationsService notifications, MarketEnterMessage enter,
+    MarketRefreshMessage refresh, MarketUnlockSlotMessage unlockSlot, MarketBuyItemMessage buyItem, CustomMarketBuyItemMessage buyCustomItem)
 {
     const string FreeRefresh = "market_refresh";
 

@@ -51,7 +51,8 @@ public sealed class MarketSlots(GameConfig config, ItemLooks looks)
     MarketSlotItem Read(int index, RewardItem item, Price cost)
     {
         var name = item.ToGameItem(config.GameItemsConfig).Name;
-        return new(index, item, cost) { Look = looks.Of(item), ItemName = name, Category = item is ShardReward ? GameItemCategory.SHARD : config.GameItemsConfig.GetCategory(name) };
+        var category = item is ShardReward ? GameItemCategory.SHARD : config.GameItemsConfig.GetCategory(name);
+        return new(index, item, cost) { Look = looks.Of(item), ItemName = name, Category = category };
     }
 
     static bool IsSold(MarketSlot slot) => slot.Limit is { Max: > 0 } limit ? limit.Left < 1 : slot.ItemBought;

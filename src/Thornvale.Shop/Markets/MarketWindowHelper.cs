@@ -16,7 +16,8 @@ public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowMa
 
     public async Task<bool> AskToUnlock(Price price)
     {
-        var question = ConfirmWindow2.Create(windowStack, "market.unlock_slot_window.title", "market.unlock_slot.description", Cancel, ButtonConfigHelper.Buy(price, "market.item.buy"));
+        var question = ConfirmWindow2.Create(windowStack, "market.unlock_slot_window.title", "market.unlock_slot.description", Cancel,
+            ButtonConfigHelper.Buy(price, "market.item.buy"));
         return await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2 && await notEnough.Covers(price, Location);
     }
 
@@ -36,7 +37,8 @@ public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowMa
             Title = LocalizationHelper.GenericTooltipLabel(texts, config.GameItemsConfig.GetType(slot.Item.Name)),
             Content = cards.Of(slot.Item), Refresher = refresher, Option1 = Cancel, Option2 = buy,
             Message = buy.Enabled ? "market.item.owned" : "market.item.not_enough",
-            MessageParameters = [texts.FormatAsNumber(gamestate.GameItems.GetAmount(slot.Cost.CurrencyItem)), texts.GetText(LocalizationHelper.GameItemName(slot.Cost.CurrencyItem))],
+            MessageParameters = [texts.FormatAsNumber(gamestate.GameItems.GetAmount(slot.Cost.CurrencyItem)),
+                texts.GetText(LocalizationHelper.GameItemName(slot.Cost.CurrencyItem))],
         });
     }
 }

@@ -35,7 +35,8 @@ public sealed class MixerPanel : SelectableModelBase, IChanges
         (_gamestate, _signals, _toasts, _notEnough, _message, _back, _analytics, Help) = (gamestate, signals, toasts, notEnough, message, back, analytics, help);
         help.SetTargetContent(WebViewHelpContent.AWAKENING_MIXER);
         var isFood = wanted.MixerType == MixersFeatureParameters.Type.DRAGON_FOOD;
-        _mixers = [.. MixerTable.All.Where(table => table.Type == MixersFeatureParameters.Type.DRAGON_FOOD == isFood).Select(table => new Mixer(table, config.MixersConfig, wanted.NeededItem))];
+        _mixers = [.. MixerTable.All.Where(table => table.Type == MixersFeatureParameters.Type.DRAGON_FOOD == isFood)
+            .Select(table => new Mixer(table, config.MixersConfig, wanted.NeededItem))];
         Mixer = _mixers.Where(mixer => mixer.Table.Type == wanted.MixerType).OrderByDescending(mixer => mixer.Makes).First();
         TabBar = new(RequestTab, _mixers.Select(mixer => mixer.Table.Label));
         BottomBar = new(ApplicationFeatures.MIXERS, navigation, analytics, new CustomButton(Mix, _button, () => MixDisabledTapped().Forget()));

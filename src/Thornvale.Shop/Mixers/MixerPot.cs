@@ -33,7 +33,8 @@ public sealed class MixerPot : Component
         _isStirring = true;
         _cook.Play("attack");
         var place = _thing.Rect.AnchoredPosition;
-        new Sequence().Interval(.3f).Append(_bubbles.Play).Append(() => _thing.Setup(_looks.Of(made).Picture)).Append(_thing.Rect.JumpTo(place + new Vector2(-640, -200), 300, 1, .7f))
+        new Sequence().Interval(.3f).Append(_bubbles.Play).Append(() => _thing.Setup(_looks.Of(made).Picture))
+            .Append(_thing.Rect.JumpTo(place + new Vector2(-640, -200), 300, 1, .7f))
             .For(_thing.Rect).OnEnd(() =>
             {
                 (_thing.Rect.AnchoredPosition, _isStirring) = (place, false);

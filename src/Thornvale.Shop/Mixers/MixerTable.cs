@@ -8,7 +8,8 @@ namespace Thornvale.Shop;
 /// <summary>What can be chosen on a tab of the mixer. The server's recipes tell what it takes and gives.</summary>
 /// <param name="Label">All texts are keys.</param>
 /// <param name="CannotSelect">Said of things that nothing is made of.</param>
-public sealed record MixerTable(MixersFeatureParameters.Type Type, MixerTab ReportedAs, string Label, string MixButton, string CannotSelect, IReadOnlyList<MixerCategory> Categories)
+public sealed record MixerTable(MixersFeatureParameters.Type Type, MixerTab ReportedAs, string Label, string MixButton, string CannotSelect,
+    IReadOnlyList<MixerCategory> Categories)
 {
     /// <summary>In the order of the tabs. Dragon food is made in another pot than dust.</summary>
     public static IReadOnlyList<MixerTable> All { get; } =
@@ -21,7 +22,8 @@ public sealed record MixerTable(MixersFeatureParameters.Type Type, MixerTab Repo
     ];
 
     static MixerTable Food(string kind, IReadOnlyList<string> grades) =>
-        new(DRAGON_FOOD, MixerTab.Dragon_mixer, $"dragons.resources_mixer.resource_{kind}.name", "dragons.resources_mixer.convert_button", "dragons.resources_mixer.cannot_convert.toast", [Growing(grades)]);
+        new(DRAGON_FOOD, MixerTab.Dragon_mixer, $"dragons.resources_mixer.resource_{kind}.name", "dragons.resources_mixer.convert_button",
+            "dragons.resources_mixer.cannot_convert.toast", [Growing(grades)]);
 
     /// <summary>Each makes the next one; nothing comes after the last.</summary>
     static MixerCategory Growing(IReadOnlyList<string> items) =>

@@ -8,7 +8,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Shop.Notices;
 
 /// <summary>Presents up to one hero of each colour. Those who have not come yet are described by the promotion alone.</summary>
-public sealed class HeroesSpotlightWindow(HeroesSpotlightMessage news, GameConfig config, CreatureSkills skills, LocalizationManager texts, WindowStack windows) : IQuestion<bool>, IChanges
+public sealed class HeroesSpotlightWindow(HeroesSpotlightMessage news, GameConfig config, CreatureSkills skills, LocalizationManager texts, WindowStack windows)
+    : IQuestion<bool>, IChanges
 {
     /// <summary>Someone of whom a newer server speaks may be unknown here.</summary>
     readonly HeroSpotlight[] _heroes = [.. news.Heroes.Where(hero => hero.HeroId.Length == 0 || config.CreaturesConfig.GetCreatureConfig(hero.HeroId) != null)];
@@ -29,7 +30,8 @@ public sealed class HeroesSpotlightWindow(HeroesSpotlightMessage news, GameConfi
 
     /// <summary>With their words, in the player's language.</summary>
     public IEnumerable<CreatureSkill> Skills => Creature is { } known
-        ? skills.Of(known).Select(skill => (skill.Use == SkillUse.LEADER ? Described(SkillUse.LEADER) : null) ?? skill with { Name = texts.GetText(skill.Name), Description = texts.GetText(skill.Description) })
+        ? skills.Of(known).Select(skill =>
+            (skill.Use == SkillUse.LEADER ? Described(SkillUse.LEADER) : null) ?? skill with { Name = texts.GetText(skill.Name), Description = texts.GetText(skill.Description) })
         : ((SkillUse[])[SkillUse.ACTIVE, SkillUse.PASSIVE, SkillUse.LEADER]).Select(Described).OfType<CreatureSkill>();
 
     /// <returns>Nothing when the promotion has no words for it.</returns>

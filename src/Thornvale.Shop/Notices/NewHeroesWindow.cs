@@ -8,7 +8,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Shop.Notices;
 
 /// <summary>Heroes who have just come to the vale. Each leads to his page in the book, and the window to the altar.</summary>
-public sealed class NewHeroesWindow(NewHeroMessage news, GameConfig config, WindowStack windows, ApplicationNavigation navigation, NavigationManager features, CreatureWindowManager creatures)
+public sealed class NewHeroesWindow(NewHeroMessage news, GameConfig config, WindowStack windows, ApplicationNavigation navigation, NavigationManager features,
+    CreatureWindowManager creatures)
     : IQuestion<bool>
 {
     public NewHeroMessage News => news;
@@ -29,7 +30,8 @@ public sealed class NewHeroesWindow(NewHeroMessage news, GameConfig config, Wind
     {
         await windows.Close(this);
         if (features.Exists(ApplicationFeatures.INDEX))
-            navigation.OpenHeroesIndex(new IndexParameters { OpenHeroesMode = IndexParameters.HeroesMode.HERO_DETAILS, Faction = hero.Faction, HeroId = hero.CreatureConfigId, CurrentHeroesFilter = new() });
+            navigation.OpenHeroesIndex(new IndexParameters { OpenHeroesMode = IndexParameters.HeroesMode.HERO_DETAILS, Faction = hero.Faction, HeroId = hero.CreatureConfigId,
+                CurrentHeroesFilter = new() });
         else await creatures.OpenBasicHeroWindow(hero, "NEW_HEROES");
     }
 }

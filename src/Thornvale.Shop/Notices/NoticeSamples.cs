@@ -8,16 +8,19 @@ namespace Thornvale.Shop.Notices;
 static class NoticeSamples
 {
     public static SimpleNotificationWindow Notice(Func<SimpleNotificationMessage, SimpleNotificationWindow> create) =>
-        create(new() { Title = "A Word from the Stage", Description = "The curtain has been washed. It is a little shorter now.", BackgroundImage = "bundle://prime", BottomImage = "bundle://offer_present" });
+        create(new() { Title = "A Word from the Stage", Description = "The curtain has been washed. It is a little shorter now.", BackgroundImage = "bundle://prime",
+            BottomImage = "bundle://offer_present" });
 
     public static NewHeroesWindow NewHeroes(Func<NewHeroMessage, NewHeroesWindow> create) => create(new()
     {
-        Title = "New Faces", Description = "They have brought their own chairs.", Banner = "bundle://feature_heroes", Boost = true, Heroes = [["rook", "kaito"], ["ser-aldous", "quill", "tansy", "snorri"], ["nobody"]],
+        Title = "New Faces", Description = "They have brought their own chairs.", Banner = "bundle://feature_heroes", Boost = true,
+        Heroes = [["rook", "kaito"], ["ser-aldous", "quill", "tansy", "snorri"], ["nobody"]],
     });
 
     public static HeroesSpotlightWindow HeroesSpotlight(Func<HeroesSpotlightMessage, HeroesSpotlightWindow> create) => create(new()
     {
-        Title = "On Stage This Week", RibonTitle = "Look who has a new coat", Heroes = [new() { Color = TileColor.GREEN, Ascension = 3, HeroId = "robin-thistle" }, new() { Color = TileColor.BLUE, Ascension = 2, HeroId = "snorri" }],
+        Title = "On Stage This Week", RibonTitle = "Look who has a new coat",
+        Heroes = [new() { Color = TileColor.GREEN, Ascension = 3, HeroId = "robin-thistle" }, new() { Color = TileColor.BLUE, Ascension = 2, HeroId = "snorri" }],
     });
 
     public static RateUsWindow RateUs(Func<RateUsMessage, RateUsWindow> create) => create(new() { HeroAsset = "bundle://prime" });

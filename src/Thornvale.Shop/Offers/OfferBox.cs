@@ -51,7 +51,8 @@ public sealed class OfferBox : OfferArt
         _about.Object.SetActive(items.Any(_figures.IsHero));
         var set = cast.Length > 0 ? null : choice?.SetId ?? _pieces.Set;
         ShowSet(set);
-        _items.Show(others.Where(item => cast.Length == 0 || !_figures.IsHero(item)), content, offer.ShowDetails, apart: cast.Length == 0 && set == null && !others.Any(content.IsFeatured));
+        _items.Show(others.Where(item => cast.Length == 0 || !_figures.IsHero(item)), content, offer.ShowDetails,
+            apart: cast.Length == 0 && set == null && !others.Any(content.IsFeatured));
     }
 
     void ShowSet(string? set)
@@ -61,7 +62,8 @@ public sealed class OfferBox : OfferArt
         _setIcon.Setup(set);
         _setTitle.IDS = set == OfferProgress.NoSet ? "offers.no_set" : LocalizationHelper.GearSetFullName(set);
         _setAmount.Value = _offer!.Content.Texts.GetValueOrDefault("artifacts_amount", "");
-        _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities } ? [.. rarities.OrderDescending()] : []);
+        _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities }
+            ? [.. rarities.OrderDescending()] : []);
         _changeSet.Object.SetActive(_offer is ChooseSetWindow);
     }
 
@@ -73,6 +75,7 @@ public sealed class OfferBox : OfferArt
         if (!_wires.ActiveSelf) return;
         _wires.SetActive(false);
         var place = _figure.Rect.AnchoredPosition;
-        await new Sequence().Append(_figure.Rect.MoveTo(place + new Vector2(0, Hop), HopTime / 2).Ease(Eases.OutQuad)).Append(_figure.Rect.MoveTo(place, HopTime / 2).Ease(Eases.InQuad)).Wait(Lifetime);
+        await new Sequence().Append(_figure.Rect.MoveTo(place + new Vector2(0, Hop), HopTime / 2).Ease(Eases.OutQuad))
+            .Append(_figure.Rect.MoveTo(place, HopTime / 2).Ease(Eases.InQuad)).Wait(Lifetime);
     }
 }

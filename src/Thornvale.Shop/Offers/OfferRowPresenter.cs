@@ -45,8 +45,10 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         _badge.SetActive(value.Length > 0);
         _value.Value = value;
         _limit.Object.SetActive(item.DayLimit > 0);
-        _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"), [_texts.FormatAsRawNumber(item.AlreadyBought), _texts.FormatAsRawNumber(item.DayLimit)]);
-        _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == item.Promotion.PromotionId);
+        _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"),
+            [_texts.FormatAsRawNumber(item.AlreadyBought), _texts.FormatAsRawNumber(item.DayLimit)]);
+        _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.Type == NotificationType.NEW_CRM_PROMOTION
+            && news.PromotionId == item.Promotion.PromotionId);
     }
 
     void ShowPicture(CrmWindowContent content, string[] cast)

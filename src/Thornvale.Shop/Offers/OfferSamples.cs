@@ -22,7 +22,9 @@ static class OfferSamples
     /// <summary>A hero with all his things.</summary>
     public static OfferWindow Offer(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, clock, "one_hero_six_gear_offer", "The Sunday Knight",
-            [new() { Name = "ser-aldous", Amount = 1 }, .. Gear.Select(piece => new GearRewardItem { Name = piece, Amount = 1, Rarity = CreatureRarity.EPIC, Stars = 3 }), .. Pack]), offers, sale);
+        [
+            new() { Name = "ser-aldous", Amount = 1 }, .. Gear.Select(piece => new GearRewardItem { Name = piece, Amount = 1, Rarity = CreatureRarity.EPIC, Stars = 3 }), .. Pack,
+        ]), offers, sale);
 
     public static OfferWindow OfferPack(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, clock, "multi_items_promo_offer", "The Captain's Pack", Pack), offers, sale);
@@ -56,7 +58,8 @@ static class OfferSamples
     public static OfferWindow OfferInBank(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, new CrmContentAccumulatorOffer
         {
-            PackageId = "bank", Package = Sell(clock, "bank", "simple_image", [new() { Name = "gold", Amount = 180 }]), Texts = Words("The Brass Pig"), Accumulator = new() { BuyThreshold = 100, Limit = 300, ItemType = "gold" },
+            PackageId = "bank", Package = Sell(clock, "bank", "simple_image", [new() { Name = "gold", Amount = 180 }]), Texts = Words("The Brass Pig"),
+            Accumulator = new() { BuyThreshold = 100, Limit = 300, ItemType = "gold" },
         }), offers, sale);
 
     public static OfferWindow OfferOfSeveral(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
@@ -66,7 +69,8 @@ static class OfferSamples
             Variants = [.. ((string[])["Small Crate", "Large Crate", "The Whole Cart"]).Index().Select(crate => new CrmContentSpecialOfferMessage
             {
                 PackageId = crate.Item, Package = Sell(clock, crate.Item, "multi_variants_promo_offer", Pack[..(crate.Index + 2)]),
-                Texts = new() { ["shop_offer_variant_title"] = crate.Item, ["shop_offer_variant_hot"] = "Fresh this morning", ["shop_offer_variant_badge"] = crate.Index == 1 ? "Most\nliked" : "" },
+                Texts = new() { ["shop_offer_variant_title"] = crate.Item, ["shop_offer_variant_hot"] = "Fresh this morning",
+                    ["shop_offer_variant_badge"] = crate.Index == 1 ? "Most\nliked" : "" },
             })],
         }), offers, sale);
 
@@ -74,9 +78,12 @@ static class OfferSamples
     {
         var promotion = Promote(gamestate, store, new PathOfferContent
         {
-            Texts = new() { ["title"] = "The Garden Path", ["description"] = "Mind the hedgehog." }, HeaderSize = "Big", Assets = new() { ["background"] = "bundle://garden", ["walker"] = "bundle://garden_hedgehog" }, FakePackage = new() { Id = "path", Tags = ["simple_image"], Limits = new() { EndTimestamp = clock.CurrentServerTime + 108_000 } },
+            Texts = new() { ["title"] = "The Garden Path", ["description"] = "Mind the hedgehog." }, HeaderSize = "Big",
+            Assets = new() { ["background"] = "bundle://garden", ["walker"] = "bundle://garden_hedgehog" },
+            FakePackage = new() { Id = "path", Tags = ["simple_image"], Limits = new() { EndTimestamp = clock.CurrentServerTime + 108_000 } },
             Path = [.. Enumerable.Range(0, 10).Select(step => step % 3 == 2
-                ? new PathOfferContent.PathElement { Type = "Package", Package = Sell(clock, $"step {step}", "", Pack[1..]) } : new() { Type = "Free", FreeItem = Pack[step % 4] })],
+                ? new PathOfferContent.PathElement { Type = "Package", Package = Sell(clock, $"step {step}", "", Pack[1..]) }
+                : new() { Type = "Free", FreeItem = Pack[step % 4] })],
         });
         promotion.SetProgress(OfferProgress.LastStep, 1);
         return Open(promotion, offers, sale);
@@ -89,9 +96,10 @@ static class OfferSamples
         Assets = new() { ["prime_window_background"] = "bundle://offer_prime", ["prime_card_content"] = "bundle://offer_present" },
         Texts = new()
         {
-            ["prime_window_title"] = "News for patrons", ["prime_window_upper_main_description"] = "A present each month", ["prime_window_upper_sub_description"] = "It waits at your seat.",
-            ["upper_button_label"] = "What is in it?", ["prime_main_card_description"] = "The patron's parcel", ["prime_sub_card_description"] = "String included", ["prime_lower_window_description"] = "The first one comes today.",
-            ["lower_button_label"] = "To the seats",
+            ["prime_window_title"] = "News for patrons", ["prime_window_upper_main_description"] = "A present each month",
+            ["prime_window_upper_sub_description"] = "It waits at your seat.",
+            ["upper_button_label"] = "What is in it?", ["prime_main_card_description"] = "The patron's parcel", ["prime_sub_card_description"] = "String included",
+            ["prime_lower_window_description"] = "The first one comes today.", ["lower_button_label"] = "To the seats",
         },
     });
 
@@ -119,17 +127,20 @@ static class OfferSamples
     {
         var promotion = new CrmPromotion { PromotionId = gamestate.ActiveCrmPromotions.Count + 1, Content = content };
         gamestate.ActiveCrmPromotions.Add(promotion);
-        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().DistinctBy(package => package.Id).ToDictionary(package => package.Id, _ => 9.99m) });
+        store.SetState(StoreState.READY,
+            new() { CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().DistinctBy(package => package.Id).ToDictionary(package => package.Id, _ => 9.99m) });
         return promotion;
     }
 
     static InAppPurchasePackage Sell(IServerClock clock, string id, string tag, List<RewardItem> items) => new()
     {
-        Id = id, Category = ShopItemCategory.SPECIAL, Section = "offers", Tags = [tag], Items = items, Limits = new() { Available = 1, EndTimestamp = clock.CurrentServerTime + 108_000 },
+        Id = id, Category = ShopItemCategory.SPECIAL, Section = "offers", Tags = [tag], Items = items,
+        Limits = new() { Available = 1, EndTimestamp = clock.CurrentServerTime + 108_000 },
     };
 
     static Dictionary<string, string> Words(string title) => new()
     {
-        ["shop_offer_title"] = title, ["shop_offer_hot_label"] = "Only this weekend", ["shop_offer_description"] = "Comes with everything but the horse.", ["shop_offer_value"] = "6x\nvalue",
+        ["shop_offer_title"] = title, ["shop_offer_hot_label"] = "Only this weekend", ["shop_offer_description"] = "Comes with everything but the horse.",
+        ["shop_offer_value"] = "6x\nvalue",
     };
 }

@@ -69,7 +69,8 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         _badge.SetActive(_value.Value.Length > 0);
         if (_badge.ActiveSelf) _badge.Rect.ScaleTo(1, .15f).From(new(1.6f)).Ease(Eases.InQuad).Delay(.7f);
         _limited.SetActive(package.DayLimit > 0);
-        _purchaseLimit.SetIdsWithParams(words.GetValueOrDefault("purchase_limit", DefaultLimit), [_texts.FormatAsRawNumber(package.AlreadyBought), _texts.FormatAsRawNumber(package.DayLimit)]);
+        _purchaseLimit.SetIdsWithParams(words.GetValueOrDefault("purchase_limit", DefaultLimit),
+            [_texts.FormatAsRawNumber(package.AlreadyBought), _texts.FormatAsRawNumber(package.DayLimit)]);
         Swing(_ends, 3);
         Swing(_limited, -3);
 

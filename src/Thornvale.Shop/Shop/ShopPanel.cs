@@ -93,7 +93,8 @@ public sealed class ShopPanel : SelectableModelBase, IChanges
             // There is always a place for special offers; all others are there when they have something.
             button.Visible = category is ShopItemCategory.BANK or ShopItemCategory.SPECIAL || GetSections(category).Count > 0;
             button.Notification = _gamestate.NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(
-                news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION && category == (news.PromotionId == 0 ? ShopItemCategory.PACKS : ShopItemCategory.SPECIAL));
+                news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION
+                    && category == (news.PromotionId == 0 ? ShopItemCategory.PACKS : ShopItemCategory.SPECIAL));
         }
         TabBar.SelectTab(Array.FindIndex(Tabs, tab => tab.Category == ActiveCategory));
         OnChange?.Invoke();

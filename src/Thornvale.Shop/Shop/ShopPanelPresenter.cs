@@ -25,7 +25,8 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] LocalizableText _purse = null!;
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] LayoutAdjuster _layout = null!;
-    [SceneField] Template _header = null!, _item = null!, _loneItem = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!, _battlePass = null!;
+    [SceneField] Template _header = null!, _item = null!, _loneItem = null!, _wideItem = null!, _gallery = null!, _firstPurchase = null!, _battlePass = null!;
+    [SceneField] Template _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!;
     [Inject] AssetBundleManager _bundles = null!;
     [Inject] ShopWindowHelper _offers = null!;
     [Inject] Templates _templates = null!;

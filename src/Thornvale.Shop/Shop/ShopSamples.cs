@@ -22,7 +22,8 @@ static class ShopSamples
     /// <summary>The bank with a store, where one pack is sold out.</summary>
     public static ShopPanel ShopBank(ShopPanel shop, PurchaseService store, Gamestate gamestate, GameConfig config, IServerClock clock)
     {
-        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = config.PackagesConfig.Index().ToDictionary(package => package.Item.Id, package => package.Index + .99m) });
+        store.SetState(StoreState.READY,
+            new() { CurrencySign = "€", Prices = config.PackagesConfig.Index().ToDictionary(package => package.Item.Id, package => package.Index + .99m) });
         gamestate.PackageLimitList.SetItem("gems_2", new() { ResetTimestamp = clock.CurrentServerTime + 100_000 });
         shop.Open(ShopItemCategory.BANK, "");
         return shop;
@@ -39,14 +40,16 @@ static class ShopSamples
     /// <summary>For who has ended one of the subscriptions.</summary>
     public static ShopPanel ShopPrime(ShopPanel shop, PurchaseService store, Gamestate gamestate, GameConfig config, IServerClock clock)
     {
-        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = config.SubscriptionsConfig.Index().ToDictionary(offer => offer.Item.Id, offer => offer.Index + 3.99m) });
+        store.SetState(StoreState.READY,
+            new() { CurrencySign = "€", Prices = config.SubscriptionsConfig.Index().ToDictionary(offer => offer.Item.Id, offer => offer.Index + 3.99m) });
         gamestate.Subscriptions.SetItem("prime_silver", new() { Status = SubscriptionStatus.CANCELLED, ExpireTimestamp = clock.CurrentServerTime + 1_000_000 });
         gamestate.Subscriptions.SetItem("prime_gold", new());
         shop.Open(ShopItemCategory.SUBSCRIPTIONS, "");
         return shop;
     }
 
-    public static GenericContentWindow ShopQuestion(ShopCommonModel shop, ShopPurchaseService purchases) => purchases.CreateQuestion(Find(shop, ShopItemCategory.GEMS, "energy_refill"));
+    public static GenericContentWindow ShopQuestion(ShopCommonModel shop, ShopPurchaseService purchases) =>
+        purchases.CreateQuestion(Find(shop, ShopItemCategory.GEMS, "energy_refill"));
     public static ShopSelectColorWindow ShopColors(ShopCommonModel shop, WindowStack windows) => new(windows, Find(shop, ShopItemCategory.POTIONS, "lesson_red"));
 
     public static ShopTermsSection ShopTerms(StaticContentManager pages, LocalizationManager texts, ISystemLinks links) => new("shop.toast.no_special_offer", pages, texts, links);

@@ -17,7 +17,8 @@ public sealed class FusionTests
     {
         var gamestate = new Gamestate();
         foreach (var (place, (ascension, level, power, lockedBy)) in heroes.Index())
-            gamestate.HeroCollection.SetItem(place + 1, new() { Id = place + 1, CreatureConfigId = "barley", Ascension = ascension, Level = level, Power = power, LockedBy = [.. lockedBy] });
+            gamestate.HeroCollection.SetItem(place + 1,
+                new() { Id = place + 1, CreatureConfigId = "barley", Ascension = ascension, Level = level, Power = power, LockedBy = [.. lockedBy] });
         return (gamestate, new(gamestate));
     }
 

@@ -56,7 +56,8 @@ public sealed class NoticeTests : IDisposable
     public void An_event_that_the_server_wants_is_sent_once_and_ends()
     {
         bool Waits() => _game.App.Get<Gamestate>().ActiveCrmPromotions.Exists(promotion => promotion.Content is AnalyticsEventContent);
-        _game.OnServer(player => player.Change(s => s.ActiveCrmPromotions).Add(new() { PromotionId = player.NewId(), Type = "AnalyticsEvent", Content = new AnalyticsEventContent { EventName = "spring" } }));
+        _game.OnServer(player => player.Change(s => s.ActiveCrmPromotions)
+            .Add(new() { PromotionId = player.NewId(), Type = "AnalyticsEvent", Content = new AnalyticsEventContent { EventName = "spring" } }));
         _game.HearNews();
         _game.Run(2);
         _game.Until(() => !Waits());

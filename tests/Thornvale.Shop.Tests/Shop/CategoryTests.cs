@@ -22,12 +22,14 @@ public sealed class CategoryTests : IDisposable
     {
         var config = _game.App.Get<GameConfig>();
         config.MarketPackagesConfig.AddRange(packages);
-        return string.Join(" ", _game.App.Get<ShopCommonModel>().GetSections(ShopItemCategory.SPECIAL).Select(item => item is ShopItemBase { Packages.Count: > 1 and var count } ? $"{item.Key}({count})" : item.Key));
+        return string.Join(" ", _game.App.Get<ShopCommonModel>().GetSections(ShopItemCategory.SPECIAL)
+            .Select(item => item is ShopItemBase { Packages.Count: > 1 and var count } ? $"{item.Key}({count})" : item.Key));
     }
 
     [Fact]
     public void Sections_come_in_their_order_with_alternatives_in_one_offer() =>
-        Assert.Equal("header/a first red(2) header/b second", List(Sell("red", group: "colours", order: 2), Sell("second", "b"), Sell("first", order: 1), Sell("blue", group: "colours")));
+        Assert.Equal("header/a first red(2) header/b second",
+            List(Sell("red", group: "colours", order: 2), Sell("second", "b"), Sell("first", order: 1), Sell("blue", group: "colours")));
 
     [Fact]
     public void What_is_gone_and_hides_takes_its_empty_section_with_it()
@@ -54,7 +56,8 @@ public sealed class CategoryTests : IDisposable
     [Fact]
     public void Every_offer_has_its_picture_and_its_words()
     {
-        var (config, texts, pictures, store) = (_game.App.Get<GameConfig>(), _game.App.Get<LocalizationManager>(), _game.App.Get<AssetBundleMap>(), _game.App.Get<PurchaseService>());
+        var (config, texts, pictures, store) = (_game.App.Get<GameConfig>(), _game.App.Get<LocalizationManager>(), _game.App.Get<AssetBundleMap>(),
+            _game.App.Get<PurchaseService>());
         store.SetState(StoreState.READY, new() { Prices = config.PackagesConfig.ToDictionary(package => package.Id, _ => 1m) });
         foreach (var category in Enum.GetValues<ShopItemCategory>().Where(category => category > ShopItemCategory.HIDDEN))
             foreach (var item in _game.App.Get<ShopCommonModel>().GetSections(category))

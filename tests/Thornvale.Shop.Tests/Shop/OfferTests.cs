@@ -70,7 +70,8 @@ public class OfferTests
             return plan.Promotion;
         })];
         store.SetState(StoreState.READY, new() { Prices = plans.Values.SelectMany(plan => plan.Prices).ToDictionary() });
-        Assert.Equal(plans.Keys.Order(), game.App.Get<ShopCommonModel>().GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().Select(row => row.Promotion.PromotionSeriesId).Order());
+        Assert.Equal(plans.Keys.Order(),
+            game.App.Get<ShopCommonModel>().GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().Select(row => row.Promotion.PromotionSeriesId).Order());
         foreach (var promotion in state.ActiveCrmPromotions)
         {
             game.Do(() => offers.Show(promotion, ShopEvents.ShopBuySource.Main).Forget());

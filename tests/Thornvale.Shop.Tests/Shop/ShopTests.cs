@@ -123,7 +123,8 @@ public sealed class ShopTests : IDisposable
     {
         _game.App.Get<GameConfig>().MarketPackagesConfig.FindAll(package => package.Section == "scrolls").ForEach(package => package.Section = "gallery");
         Open(ShopSceneParameters.Mode.FREE_SCROLLS, "Take");
-        string[] Titles() => [.. _game.Shown<OneItemShopOfferPresenter>().OrderBy(card => card.Rect.AnchoredPosition.X).Take(2).Select(card => card.Object.GetAllInChildren<Text>().First().PlainValue)];
+        string[] Titles() => [.. _game.Shown<OneItemShopOfferPresenter>().OrderBy(card => card.Rect.AnchoredPosition.X).Take(2)
+            .Select(card => card.Object.GetAllInChildren<Text>().First().PlainValue)];
         var first = Titles();
         _game.Run(3);
         Assert.Equal(first[1], Titles()[0]);

@@ -13,8 +13,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Boosts;
 
 /// <summary>What makes scrolls better now, whatever it is, and until when.</summary>
-public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scrolls, GameConfig config, WindowStack windowStack, CreatureWindowManager creatureWindows, LocalizationManager texts,
-    SignalBus signals, IOnboardingState onboarding) : SelectableModelBase
+public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scrolls, GameConfig config, WindowStack windowStack, CreatureWindowManager creatureWindows,
+    LocalizationManager texts, SignalBus signals, IOnboardingState onboarding) : SelectableModelBase
 {
     public event Action? OnChange;
 
@@ -25,13 +25,15 @@ public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scroll
     public string Label => Boost?.LabelText ?? Words.Label;
 
     /// <summary>The heroes who come more often, when it is about them.</summary>
-    public IReadOnlyList<CreatureConfig> Heroes => [.. (Boost?.Groups ?? []).SelectMany(group => group.Heroes).Distinct().Select(config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>()];
+    public IReadOnlyList<CreatureConfig> Heroes =>
+        [.. (Boost?.Groups ?? []).SelectMany(group => group.Heroes).Distinct().Select(config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>()];
 
     (string Label, string Title, string Description) Words => Boost?.Type switch
     {
         ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL =>
             ("double_chance_boost.normal_legend", "double_chance_boost_normal_window.header", "double_chance_boost_normal_window.description"),
-        ScrollBoostType.FREE_BLESSING or ScrollBoostType.FREE_BLESSING_ASTRAL => ("blessing_boost.free_blessing_normal", "blessing_boost_window.header", "blessing_boost_window.description"),
+        ScrollBoostType.FREE_BLESSING or ScrollBoostType.FREE_BLESSING_ASTRAL =>
+            ("blessing_boost.free_blessing_normal", "blessing_boost_window.header", "blessing_boost_window.description"),
         _ => ("scroll_screen.labels.drop_rate_boost_header", "altar.new_summon_boost.label", "altar.new_summon_boost.description"),
     };
 

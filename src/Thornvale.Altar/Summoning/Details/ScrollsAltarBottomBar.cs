@@ -34,8 +34,8 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanges
     readonly ShardActions _shards;
     readonly CustomButton _open, _openMany, _buy, _shop, _sell;
 
-    public ScrollsAltarBottomBar(Summon summon, SummonRoom room, ScrollsService scrolls, ScrollsBoostService boosts, NotEnoughResources resources, ShardActions shards, DetailCards cards, WindowStack windowStack,
-        ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
+    public ScrollsAltarBottomBar(Summon summon, SummonRoom room, ScrollsService scrolls, ScrollsBoostService boosts, NotEnoughResources resources, ShardActions shards,
+        DetailCards cards, WindowStack windowStack, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
     {
         (_summon, _room, _scrolls, _boosts, _resources, _shards, _cards) = (summon, room, scrolls, boosts, resources, shards, cards);
         (_windowStack, _navigation, _analytics, _signals) = (windowStack, navigation, analytics, signals);
@@ -115,8 +115,8 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanges
         {
             if (!await Confirm()) return Result.Ok;
             var bought = await _summon.Buy(Item.Id);
-            _analytics.Send(_analytics.ShopEvents.ShopBuy(ShopAction.Buy, "scrolls", Item.Id, "1", Item.BuyCost.Cost.ToString(CultureInfo.InvariantCulture), ShopBuyCurrency.Hard_currency,
-                bought.Success ? "SUCCESS" : "ERROR", $"{source}", null, "", ""));
+            _analytics.Send(_analytics.ShopEvents.ShopBuy(ShopAction.Buy, "scrolls", Item.Id, "1", Item.BuyCost.Cost.ToString(CultureInfo.InvariantCulture),
+                ShopBuyCurrency.Hard_currency, bought.Success ? "SUCCESS" : "ERROR", $"{source}", null, "", ""));
             return bought;
         });
     }

@@ -29,7 +29,8 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
     readonly WindowStack _windowStack;
     readonly GameConfig _config;
 
-    public ScrollsAltarDetailsPanel(Summon summon, Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, CreatureWindowManager creatureWindows, WebContent help,
+    public ScrollsAltarDetailsPanel(Summon summon, Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts,
+        CreatureWindowManager creatureWindows, WebContent help,
         ChancesWindows chances, WindowStack windowStack, GameConfig config, AnalyticsManager analytics, Gamestate gamestate, SignalBus signals, IOnboardingState onboarding)
     {
         (Summon, _feature, _scrolls, _boosts, _creatureWindows, Help) = (summon, feature, scrolls, boosts, creatureWindows, help);
@@ -52,7 +53,8 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
     public bool IsLegendBlessed => _scrolls.IsScrollLegendBlessed(Item.Id, Boost);
 
     /// <summary>Nobody passes over a great hero, nor over the first good one; and lessons take their time.</summary>
-    public bool CanSkipAnimation => !_onboarding.IsActive && (Summon.HighestRarity < CreatureRarity.RARE || Summon.HighestRarity == CreatureRarity.RARE && Item.Id != "scroll_bronze");
+    public bool CanSkipAnimation =>
+        !_onboarding.IsActive && (Summon.HighestRarity < CreatureRarity.RARE || Summon.HighestRarity == CreatureRarity.RARE && Item.Id != "scroll_bronze");
 
     public void Setup(AltarItem item)
     {

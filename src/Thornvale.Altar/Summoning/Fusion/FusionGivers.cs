@@ -13,7 +13,8 @@ public sealed class FusionGivers(Gamestate gamestate)
         [Status.READY, Status.LOCKED, Status.TRAINING, Status.PVP, Status.GUILD_WAR_DEFENCE_HERO, Status.MISSING_LEVEL, Status.MISSING_ASCENSION, Status.NONE];
 
     public Status GetStatus(Ingredient ingredient) =>
-        gamestate.HeroCollection.GetCreaturesByConfigId(ingredient.Id).Select(hero => GetStatus(ingredient, hero)).Append(Status.NONE).MinBy(status => Array.IndexOf(Nearest, status));
+        gamestate.HeroCollection.GetCreaturesByConfigId(ingredient.Id).Select(hero => GetStatus(ingredient, hero)).Append(Status.NONE)
+            .MinBy(status => Array.IndexOf(Nearest, status));
 
     public IEnumerable<Creature> GetHeroes(Ingredient ingredient, Status status) =>
         gamestate.HeroCollection.GetCreaturesByConfigId(ingredient.Id).Where(hero => GetStatus(ingredient, hero) == status);

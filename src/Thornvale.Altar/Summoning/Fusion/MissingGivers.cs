@@ -14,7 +14,8 @@ using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>Tells why nobody can serve for an ingredient yet, and leads to where that can be changed.</summary>
-public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> panel, FusionGivers givers, ScrollsService scrolls, RegionService regions, DifficultyService difficulties,
+public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> panel, FusionGivers givers, ScrollsService scrolls, RegionService regions,
+    DifficultyService difficulties,
     WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation, NavigationManager features, AnalyticsManager analytics, GameConfig config)
 {
     /// <summary>In the order in which they are offered; all others stand beside the first.</summary>
@@ -30,7 +31,8 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
         if (status is Status.MISSING_ASCENSION or Status.MISSING_LEVEL)
         {
             var nearest = givers.GetHeroes(ingredient, status).MaxBy(hero => (hero.Ascension, hero.Level))!;
-            await windowStack.Push(new MissingLevelAscensionWindow(windowStack, navigation, nearest, ingredient, config.AscensionMaxLevelConfig.GetMaxLevelForAscension(nearest.Ascension)));
+            await windowStack.Push(new MissingLevelAscensionWindow(windowStack, navigation, nearest, ingredient,
+                config.AscensionMaxLevelConfig.GetMaxLevelForAscension(nearest.Ascension)));
         }
         else if (status == Status.NONE) await OpenMissingElementWindow(ingredient);
         else if (GetReason(status) is { } reason) toasts.Show(new Toast { Description = reason });
@@ -51,7 +53,8 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
         var sources = await scrolls.GetHeroesFromScrolls(Scrolls[..3]);
         LinkButton[] links =
         [
-            .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key).OrderBy(scroll => Math.Max(0, Array.IndexOf(Scrolls, scroll)))
+            .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key)
+                .OrderBy(scroll => Math.Max(0, Array.IndexOf(Scrolls, scroll)))
                 .Select(scroll => new LinkButton(LocalizationHelper.ScrollNameKey(scroll), $"item_{scroll}_icon", () => GoToScroll(scroll))),
             .. FindRegions(ingredient.Id).Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => GoToRegion(map))),
         ];
@@ -67,7 +70,8 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     IEnumerable<string> FindRegions(string heroId)
     {
         var battles = config.BattleActionsConfig.Configs.Where(battle => battle.PotentialRewards.Contains(heroId)).Select(battle => battle.BattleKey.Id).ToHashSet();
-        return config.HexMapsConfig.HexMaps.Where(map => map.Tiles.Exists(tile => battles.Contains(tile.ActionId)) && config.RegionsMapConfig.GetRegion(map.Id) != null).Select(map => map.Id);
+        return config.HexMapsConfig.HexMaps.Where(map => map.Tiles.Exists(tile => battles.Contains(tile.ActionId)) && config.RegionsMapConfig.GetRegion(map.Id) != null)
+            .Select(map => map.Id);
     }
 
     bool CanBeHad(string scroll) => features.Exists(ApplicationFeatures.SHOP) || scrolls.GetVisibleScrolls().Contains(scroll);

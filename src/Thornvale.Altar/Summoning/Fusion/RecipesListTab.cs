@@ -8,7 +8,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>The heroes who can be made of others now.</summary>
-public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, AnalyticsManager analytics, IServerClock clock, GameConfig config) : SelectableModelBase, IAltarTab, IChanges
+public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, AnalyticsManager analytics, IServerClock clock, GameConfig config)
+    : SelectableModelBase, IAltarTab, IChanges
 {
     public event Action? OnChange;
 
@@ -41,7 +42,8 @@ public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, Analy
         if (recipes.Select(recipe => recipe.Id).SequenceEqual(Recipes.Select(shown => shown.Hero.CreatureConfigId))) return;
         Recipes = [.. recipes.Select(recipe => new HeroRecipe(config.CreaturesConfig.GetCreatureConfig(recipe.Id)!, () => GoToFusion(recipe))
         {
-            EndTimestamp = recipe.EndTimestamp, Givers = [.. recipe.Ingredients.Select(ingredient => (ingredient.Id, givers.GetStatus(ingredient) != FusionPanelIngredientStatus.NONE))],
+            EndTimestamp = recipe.EndTimestamp,
+            Givers = [.. recipe.Ingredients.Select(ingredient => (ingredient.Id, givers.GetStatus(ingredient) != FusionPanelIngredientStatus.NONE))],
         })];
         OnChange?.Invoke();
     }

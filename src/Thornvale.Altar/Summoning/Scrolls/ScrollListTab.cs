@@ -8,7 +8,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>A tab that lists scrolls, or the pieces of them.</summary>
-public abstract class ScrollListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, WishlistItem wish, SignalBus signals, IListNews news)
+public abstract class ScrollListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, WishlistItem wish,
+    SignalBus signals, IListNews news)
     : SelectableModelBase, IAltarTab
 {
     public event Action? OnChange;

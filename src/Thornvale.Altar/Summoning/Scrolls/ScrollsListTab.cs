@@ -10,8 +10,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>The scrolls that the player has or can buy, and below them their pieces as long as those have no tab of their own.</summary>
-public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, AltarItems items, ScrollShardsListTab shards, ChancesWindows chances, WishlistItem wish,
-    InGameNotificationsService notifications, Gamestate gamestate, SignalBus signals)
+public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, AltarItems items, ScrollShardsListTab shards,
+    ChancesWindows chances, WishlistItem wish, InGameNotificationsService notifications, Gamestate gamestate, SignalBus signals)
     : ScrollListTab(feature, scrolls, boosts, chances, wish, signals, new ListNews<LootboxNotificationDetails>(notifications, gamestate, news => news.ScrollId))
 {
     public override AltarPageIndex Page => AltarPageIndex.SCROLLS;

@@ -12,8 +12,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>The pieces of scrolls that the player has, or can find.</summary>
-public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ShardService shards, AltarItems items, ChancesWindows chances, WishlistItem wish,
-    InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals)
+public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ShardService shards, AltarItems items,
+    ChancesWindows chances, WishlistItem wish, InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals)
     : ScrollListTab(feature, scrolls, boosts, chances, wish, signals, new ListNews<ScrollShardNotificationDetails>(notifications, gamestate, news => news.ScrollShardsId))
 {
     public override AltarPageIndex Page => AltarPageIndex.SHARDS;

@@ -11,8 +11,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>What can be done with pieces beside putting them together.</summary>
-public sealed class ShardActions(ShardService shards, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizeToasts, CurrencyPanel2 currencies, ActiveFeaturesService features,
-    AnalyticsManager analytics, IServerClock clock, GameConfig config)
+public sealed class ShardActions(ShardService shards, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizeToasts, CurrencyPanel2 currencies,
+    ActiveFeaturesService features, AnalyticsManager analytics, IServerClock clock, GameConfig config)
 {
     /// <summary>Pieces of heroes are; those of scrolls nobody wants.</summary>
     public bool AreSold(string id) => features.IsFeatureActive(Features.SELL_SHARDS) && config.CreaturesConfig.GetCreatureConfig(id) != null;

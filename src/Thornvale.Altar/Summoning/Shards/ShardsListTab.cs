@@ -12,8 +12,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>Heroes of whom the player has pieces.</summary>
-public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardService shards, InGameNotificationsService notifications, LocalizationManager texts, IServerClock clock, SignalBus signals,
-    Gamestate gamestate, GameConfig config) : SelectableModelBase, IAltarTab, IChanges
+public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardService shards, InGameNotificationsService notifications, LocalizationManager texts,
+    IServerClock clock, SignalBus signals, Gamestate gamestate, GameConfig config) : SelectableModelBase, IAltarTab, IChanges
 {
     readonly ListNews<HeroShardNotificationDetails> _news = new(notifications, gamestate, news => news.HeroId);
 
@@ -64,7 +64,8 @@ public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardServi
 
     HeroRecipe Describe(ShardConfig shard) => new(config.CreaturesConfig.GetCreatureConfig(shard.ItemId)!, () => Open(shard.ItemId))
     {
-        EndTimestamp = shard.EndTimestamp, IsNew = _news.Has(shard.ItemId), Pieces = (shards.GetCurrentAmount(shard.ItemId), shard.RequiredPieces), CanBeSummoned = shards.GetCurrentAmount(shard.ItemId) >= shard.RequiredPieces,
+        EndTimestamp = shard.EndTimestamp, IsNew = _news.Has(shard.ItemId), Pieces = (shards.GetCurrentAmount(shard.ItemId), shard.RequiredPieces),
+        CanBeSummoned = shards.GetCurrentAmount(shard.ItemId) >= shard.RequiredPieces,
     };
 
     Task Open(string heroId)

@@ -31,13 +31,15 @@ public sealed class SpecialGachaPanel : SelectableModelBase, IChanges
     readonly SignalBus _signals;
     readonly CustomButton _summonButton;
 
-    public SpecialGachaPanel(Summon summon, SpecialGachaService service, SummonRoom room, WindowStack windowStack, Gamestate gamestate, CreatureWindowManager creatureWindows, WebContent help,
+    public SpecialGachaPanel(Summon summon, SpecialGachaService service, SummonRoom room, WindowStack windowStack, Gamestate gamestate,
+        CreatureWindowManager creatureWindows, WebContent help,
         ToastManager2 toasts, LocalizationManager texts, IServerClock clock, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
     {
         (Summon, Service, _room, _windowStack, _gamestate, _creatureWindows, Help) = (summon, service, room, windowStack, gamestate, creatureWindows, help);
         (_texts, _clock, _analytics, _signals) = (texts, clock, analytics, signals);
         help.SetTargetContent(WebViewHelpContent.ALTAR);
-        _summonButton = new(CallHero, new() { Label = "periodic_gacha.buttons.summon", DoubleLine = true }, () => toasts.Show(new Toast { Description = "periodic_gacha.insufficient_resources.toast" }));
+        _summonButton = new(CallHero, new() { Label = "periodic_gacha.buttons.summon", DoubleLine = true },
+            () => toasts.Show(new Toast { Description = "periodic_gacha.insufficient_resources.toast" }));
         Bar = new("SpecialGacha", navigation, analytics, _summonButton);
     }
 
@@ -98,7 +100,8 @@ public sealed class SpecialGachaPanel : SelectableModelBase, IChanges
         return _windowStack.Push(new PotentialHeroesWindow2(_windowStack)
         {
             Title = "periodic_gacha.seasonal_heroes.title", Icon = AssetPaths.ItemIcon("special_summon_material"),
-            Description = wait <= 0 ? "periodic_gacha.seasonal_heroes.description" : "periodic_gacha.seasonal_heroes.timer", DescriptionParameters = [_texts.FormatAsTimer(Math.Max(0, wait), 3)],
+            Description = wait <= 0 ? "periodic_gacha.seasonal_heroes.description" : "periodic_gacha.seasonal_heroes.timer",
+            DescriptionParameters = [_texts.FormatAsTimer(Math.Max(0, wait), 3)],
             Heroes = Task.FromResult<IReadOnlyList<CreatureConfig>>([.. Service.HeroesOf(summon)]), ShowHero = ShowHero, ShowNext = next == null ? null : () => ShowHeroes(next),
         });
     }

@@ -9,7 +9,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Special;
 
 /// <summary>The summons of the season: who can come, when, and for what.</summary>
-public sealed class SpecialGachaService(GameConfig config, Gamestate gamestate, IServerClock clock, ABTestService trials, SummonSpecialGachaMessage summonMessage, SpecialGachaSeenMessage seenMessage)
+public sealed class SpecialGachaService(GameConfig config, Gamestate gamestate, IServerClock clock, ABTestService trials, SummonSpecialGachaMessage summonMessage,
+    SpecialGachaSeenMessage seenMessage)
 {
     IEnumerable<SpecialGachaConfig> All => SpecialSummons.All(config, gamestate).Where(summon => HeroesOf(summon).Any()).OrderBy(summon => summon.StartTimestamp);
 

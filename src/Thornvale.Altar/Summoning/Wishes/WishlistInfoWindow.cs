@@ -11,7 +11,8 @@ static class WishlistInfoWindow
 {
     public static async Task Open(WindowStack windowStack, AnalyticsManager analytics, CreatureConfig? wish)
     {
-        void Report(string action) => analytics.Send(analytics.PortalEvents.HeroWishlistEvent(HeroWishlistWindow.INFO, action, wish?.BaseAscension ?? 0, wish?.CreatureConfigId, 0));
+        void Report(string action) =>
+            analytics.Send(analytics.PortalEvents.HeroWishlistEvent(HeroWishlistWindow.INFO, action, wish?.BaseAscension ?? 0, wish?.CreatureConfigId, 0));
         Report(HeroWishlistAction.VIEW);
         await WindowsHelper.PushInfoWindow(windowStack, "altar.wishlist.info_window.title", "altar.wishlist.info_window.message");
         Report(HeroWishlistAction.CLOSE);

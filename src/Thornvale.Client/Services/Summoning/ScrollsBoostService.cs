@@ -13,8 +13,11 @@ public sealed class ScrollsBoostService(GameConfig config, Gamestate gamestate, 
     public bool IsAnyBoostActive() => Now.Any != null;
 
     /// <summary>The one that the altar tells about; of boosts of single heroes all together.</summary>
-    public ActiveScrollBoost? GetActiveBoost() =>
-        Now is { Any: { } any } boosts ? any.Type is ScrollBoostType.HEROES_DROP_RATE_BOOST or ScrollBoostType.UNDEFINED ? boosts.Heroes : any : null;
+    public ActiveScrollBoost? GetActiveBoost() => Now switch
+    {
+        { Any.Type: ScrollBoostType.HEROES_DROP_RATE_BOOST or ScrollBoostType.UNDEFINED } boosts => boosts.Heroes,
+        { Any: var any } => any,
+    };
 
     public ActiveScrollBoost GetActiveRarityBoostsData() => Now.Rarity;
     public ScrollBoostType GetBoostTypeForScroll(string scrollId) => Now.For(config.ScrollsConfig.Get(scrollId));

@@ -69,7 +69,8 @@ public sealed class OfferPath : OfferArt
         _walker.Show(content.Assets.GetValueOrDefault("walker", ""));
         Walk(Math.Min(steps.Count(step => step.At == PathStep.Place.TAKEN), steps.Length - 1));
         var end = offer.Offer.Package.EndTimestamp;
-        void Tick(long now) => _timer.Value = end > 0 ? _texts.GetText(content.Texts.GetValueOrDefault("TimerEndsIn", "shop.offer.timer.ends_in"), _texts.FormatAsTimer(Math.Max(0, end - now), 2)) : "";
+        void Tick(long now) => _timer.Value = end <= 0 ? ""
+            : _texts.GetText(content.Texts.GetValueOrDefault("TimerEndsIn", "shop.offer.timer.ends_in"), _texts.FormatAsTimer(Math.Max(0, end - now), 2));
         _ticks?.Dispose();
         _ticks = _clock.Subscribe(Tick);
         Tick(_clock.CurrentServerTime);

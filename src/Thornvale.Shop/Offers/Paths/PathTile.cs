@@ -39,7 +39,8 @@ public sealed class PathTile : Component
         if (before?.At == step.At) return;
         _item.Rect.KillTweens();
         if (step.At == PathStep.Place.NEXT)
-            new Sequence().Append(_item.Rect.MoveTo(new(0, Height), Bounce).Ease(Eases.InOutQuad)).Append(_item.Rect.MoveTo(new(0, 0), Bounce).Ease(Eases.InOutQuad)).Loops(-1).For(_item.Rect);
+            new Sequence().Append(_item.Rect.MoveTo(new(0, Height), Bounce).Ease(Eases.InOutQuad)).Append(_item.Rect.MoveTo(new(0, 0), Bounce).Ease(Eases.InOutQuad))
+                .Loops(-1).For(_item.Rect);
         else _item.Rect.AnchoredPosition = default;
         if (before != null && step.At == PathStep.Place.TAKEN) _tick.Rect.ScaleTo(1, .3f).From(new(2)).Ease(Eases.OutBack);
     }

@@ -16,7 +16,8 @@ public sealed class ChooseSetOffer : OfferKind
     readonly ToastManager2 _toasts;
     readonly SignalBus _signals;
 
-    public ChooseSetOffer(CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts, SignalBus signals) : base(typeof(CrmContentChooseSetOfferMessage), "choose_set_promo_offer")
+    public ChooseSetOffer(CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts, SignalBus signals)
+        : base(typeof(CrmContentChooseSetOfferMessage), "choose_set_promo_offer")
     {
         (_update, _config, _toasts, _signals) = (update, config, toasts, signals);
         (Row, Art) = ("OfferRow", "OfferPurpleBox");

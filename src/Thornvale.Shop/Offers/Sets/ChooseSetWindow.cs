@@ -11,7 +11,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Shop.Offers.Sets;
 
 /// <summary>Sells the pieces of a gear set that the player chooses. The server remembers his choice.</summary>
-public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts, SignalBus signals) : OfferWindow(offer, sale)
+public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts, SignalBus signals)
+    : OfferWindow(offer, sale)
 {
     public string SetId => Promotion.GetChosenSet();
 

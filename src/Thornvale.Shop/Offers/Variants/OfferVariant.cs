@@ -35,7 +35,8 @@ public sealed class OfferVariant : Component
         _badgeLabel.Value = content.Texts.GetValueOrDefault("shop_offer_variant_badge", "");
         _badge.SetActive(_badgeLabel.Value.Length > 0);
         _limited.SetActive(package.DayLimit > 0);
-        _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"), [_texts.FormatAsRawNumber(package.AlreadyBought), _texts.FormatAsRawNumber(package.DayLimit)]);
+        _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"),
+            [_texts.FormatAsRawNumber(package.AlreadyBought), _texts.FormatAsRawNumber(package.DayLimit)]);
         (_lines ?? _items).Show(package.Items, content, offer.ShowDetails);
         _picture?.Show(content.Assets.GetValueOrDefault("shop_offer_list_image", ""));
         _purchase.Label = package.PriceWithCurrency;

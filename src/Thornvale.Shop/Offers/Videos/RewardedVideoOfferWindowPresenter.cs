@@ -41,7 +41,8 @@ public sealed class RewardedVideoOfferWindowPresenter : WindowPresenter<Rewarded
         model.OnClaimed += Claim;
         DisposeOnUnbind(new GenericDisposable(() => model.OnClaimed -= Claim));
         Follow(model, Refresh);
-        foreach (var curtain in (Image[])[_leftCurtain, _rightCurtain]) curtain.Rect.ScaleTo(1, CurtainTime).From(new System.Numerics.Vector2(3, 1)).Ease(Eases.OutCubic).Delay(.15f);
+        foreach (var curtain in (Image[])[_leftCurtain, _rightCurtain])
+            curtain.Rect.ScaleTo(1, CurtainTime).From(new System.Numerics.Vector2(3, 1)).Ease(Eases.OutCubic).Delay(.15f);
     }
 
     protected override void UnbindModel()

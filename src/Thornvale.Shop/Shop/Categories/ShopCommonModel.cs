@@ -49,7 +49,8 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
     /// <summary>A package that is both in the shop and in a promotion is the shop's. What the store does not sell now is left out.</summary>
     IEnumerable<ShopPackageBase> GetPackages(ShopItemCategory category) =>
         config.PackagesConfig.Concat(gamestate.ActiveCrmPromotions.GetPackages().Where(package => FindOffer(package) != null)).Concat(config.MarketPackagesConfig)
-            .Where(package => package.Category == category && (package is MarketPackage || store.Find(package.Id) != null) && (PassOf(package) is not { } pass || passes.CanUnlockPremiumPass(pass))).DistinctBy(package => package.Id);
+            .Where(package => package.Category == category && (package is MarketPackage || store.Find(package.Id) != null)
+                && (PassOf(package) is not { } pass || passes.CanUnlockPremiumPass(pass))).DistinctBy(package => package.Id);
 
     static ShopSectionLayout LayoutOf(ShopPackageBase package) => package.Category == ShopItemCategory.SPECIAL ? ShopSectionLayout.OFFER :
         package.Tags.Contains(ShopItemTags.WIDE) ? ShopSectionLayout.SINGLE_COLUMN : ShopSectionLayout.DOUBLE_COLUMN;
@@ -103,8 +104,8 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
         var (limit, isGroup) = (package.Limits?.Available ?? -1, package.Group.Length > 0);
         return new()
         {
-            Id = package.Id, GroupId = package.Group, Packages = [package], Product = store.Find(package.Id), OnBuy = onBuy ?? purchases.OnBuy, Order = package.Order, Layout = section.Layout,
-            DayLimit = isGroup ? -1 : limit,
+            Id = package.Id, GroupId = package.Group, Packages = [package], Product = store.Find(package.Id), OnBuy = onBuy ?? purchases.OnBuy,
+            Order = package.Order, Layout = section.Layout, DayLimit = isGroup ? -1 : limit,
             AlreadyBought = isGroup || limit < 0 ? 0 : limit - limits.ItemsAvailable(package.Id, market, sold, promotions),
             ResetTimestamp = isGroup ? 0 : limits.ResetTimestamp(package.Id),
             EndTimestamp = isGroup ? 0 : limits.EndTimestamp(package.Id, market, sold, promotions),

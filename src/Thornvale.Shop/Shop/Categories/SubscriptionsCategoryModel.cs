@@ -66,7 +66,9 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
     }
 
     /// <summary>Only the shop where a subscription was bought can change it. In the game's own store it belongs to the player, wherever he plays.</summary>
-    string WhyNot(InAppPurchaseSubscription offer) => Subscriptions.GetUpgradeableSubscriptionId() is { } held && Subscriptions.GetItem(held)!.Source == Apple ? "shop.subscription.prime_gold.can_upgrade_from.ios"
+    string WhyNot(InAppPurchaseSubscription offer) =>
+        Subscriptions.GetUpgradeableSubscriptionId() is { } held && Subscriptions.GetItem(held)!.Source == Apple
+            ? "shop.subscription.prime_gold.can_upgrade_from.ios"
         : Subscriptions.HasBetter(config.SubscriptionsConfig, offer.Id) ? "shop.subscription.has_better" : "";
 
     StatusType StatusOf(SubscriptionStatus status, InAppPurchaseSubscription offer) => status switch

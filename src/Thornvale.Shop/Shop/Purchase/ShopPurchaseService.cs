@@ -16,8 +16,8 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Shop.Shop.Purchase;
 
 /// <summary>What follows a click on an offer: a question, unless it is free or plain, and the purchase.</summary>
-public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMessage marketBuyPackageMessage, PurchaseService store, SubscriptionManagement management, NotEnoughResources resources,
-    Gamestate gamestate, ItemLooks looks, DetailCards cards, LocalizationManager texts, ToastManager2 toasts, AnalyticsManager analytics)
+public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMessage marketBuyPackageMessage, PurchaseService store, SubscriptionManagement management,
+    NotEnoughResources resources, Gamestate gamestate, ItemLooks looks, DetailCards cards, LocalizationManager texts, ToastManager2 toasts, AnalyticsManager analytics)
 {
     /// <returns>Why it could not be bought. Changing one's mind is no failure.</returns>
     public async Task<Result> OnBuy(ShopItemBase item)
@@ -51,8 +51,11 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
         return new(windows)
         {
             Title = "shop.group_window.title",
-            Content = items is [var only] ? cards.Of(only) with { Name = name, Look = look with { Amount = looks.Of(only).Amount } } : new DetailCard(name) { Look = look, Contents = items },
-            Timer = package == null ? null : () => texts.GetText("shop.group_window.owned", package.CurrencyItem, texts.FormatAsNumber(gamestate.GameItems.GetAmount(package.CurrencyItem))),
+            Content = items is [var only]
+                ? cards.Of(only) with { Name = name, Look = look with { Amount = looks.Of(only).Amount } }
+                : new DetailCard(name) { Look = look, Contents = items },
+            Timer = package == null ? null : () =>
+                texts.GetText("shop.group_window.owned", package.CurrencyItem, texts.FormatAsNumber(gamestate.GameItems.GetAmount(package.CurrencyItem))),
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             Option2 = package == null
                 ? new() { Label = item.PriceFormatted(texts), Appearance = ButtonConfig.AppearanceType.PURCHASE } : ButtonConfigHelper.Buy(new(package.Cost, package.CurrencyItem)),
@@ -101,8 +104,8 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
         void Report(ShopAction action, string status)
         {
             var product = store.Find(item.PurchaseId);
-            analytics.Send(analytics.ShopEvents.ShopBuy(action, "prime", item.PurchaseId, "1", FormattableString.Invariant($"{product?.Price}"), ShopBuyCurrency.Real_money, status, "Main",
-                product?.CurrencyCode, item.PurchaseId, item.PurchaseId));
+            analytics.Send(analytics.ShopEvents.ShopBuy(action, "prime", item.PurchaseId, "1", FormattableString.Invariant($"{product?.Price}"),
+                ShopBuyCurrency.Real_money, status, "Main", product?.CurrencyCode, item.PurchaseId, item.PurchaseId));
         }
     }
 
@@ -127,6 +130,7 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
         var series = string.IsNullOrEmpty(promotion?.PromotionSeriesId) ? id : promotion.PromotionSeriesId;
         return item.Package is MarketPackage package
             ? ($"{package.Cost}", ShopBuyCurrency.Hard_currency, "", promotion == null ? id : $"{promotion.PromotionId}", series)
-            : (FormattableString.Invariant($"{item.Product?.Price}"), ShopBuyCurrency.Real_money, item.Product?.CurrencyCode ?? "", promotion == null ? id : $"{promotion.PromotionId}", series);
+            : (FormattableString.Invariant($"{item.Product?.Price}"), ShopBuyCurrency.Real_money, item.Product?.CurrencyCode ?? "",
+                promotion == null ? id : $"{promotion.PromotionId}", series);
     }
 }

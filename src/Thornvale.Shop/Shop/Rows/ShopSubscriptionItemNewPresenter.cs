@@ -64,7 +64,8 @@ public sealed class ShopSubscriptionItemNewPresenter : PanelBase<ShopSubscriptio
     {
         if (_countToTimestamp == 0) return;
         var left = _countToTimestamp - now;
-        _countdownLabel.SetIdsWithParams(Model.Status == StatusType.PAUSED ? "shop.subscription.resume_timer" : "shop.subscription.cancel_timer", [_texts.FormatAsTimer(Math.Max(0, left), 2)]);
+        _countdownLabel.SetIdsWithParams(Model.Status == StatusType.PAUSED ? "shop.subscription.resume_timer" : "shop.subscription.cancel_timer",
+            [_texts.FormatAsTimer(Math.Max(0, left), 2)]);
         if (left >= 0) return;
         _countToTimestamp = 0;
         Model.OnSubscriptionEnd();

@@ -26,7 +26,7 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
         {
             Title = "windows.account_boost.title",
             Content = Describe(),
-            Timer = Left() > 0 ? () => Left() > 0 ? texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Left(), 3)) : texts.GetText("windows.account_boost.over") : null,
+            Timer = Left() > 0 ? TellTime : null,
             Option2 = toShop,
         };
         bool wasActive = IsActive();
@@ -35,6 +35,9 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
             if (wasActive != IsActive()) (wasActive, window.Content, toShop.Visible) = (IsActive(), Describe(), canBuy && !IsActive());
         });
         return await windowStack.Ask(window) == ConfirmWindow2.ActionType.OPTION_2;
+
+        string TellTime() =>
+            Left() > 0 ? texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Left(), 3)) : texts.GetText("windows.account_boost.over");
 
         long Left() => (boost?.Time ?? 0) - clock.CurrentServerTime;
         bool IsActive() => boost is { Active: true, Perpetual: true } || Left() > 0;
