@@ -66,9 +66,9 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     void ShowItems(CrmWindowContent content, IReadOnlyList<RewardItem> items)
     {
         var others = _pieces.Show(items.Where(item => !_cast.IsHero(item)), content);
-        var showsSet = _pieces.Set != null && !_figures[0].Object.ActiveSelf;
-        _set.Object.SetActive(showsSet);
-        if (showsSet) _set.Setup(Model.Promotion.Content is CrmContentChooseSetOfferMessage ? Model.Promotion.GetChosenSet() : _pieces.Set!);
+        var set = _figures[0].Object.ActiveSelf ? null : Model.Promotion.Content is CrmContentChooseSetOfferMessage ? Model.Promotion.GetChosenSet() : _pieces.Set;
+        _set.Object.SetActive(set != null);
+        if (set != null) _set.Setup(set);
         _items.Show(_amount == null ? others : others.Select(item => new RewardItem { Name = item.Name }), content);
         _amount?.Value = _texts.FormatAsNumber(items.FirstOrDefault()?.Amount ?? 0);
         if (content is CrmContentGuildOfferMessage guild) _itemsForOthers?.Show(guild.ItemsForOthers ?? [], guild.ForOthers);
