@@ -60,9 +60,9 @@ public sealed class SummonCards : Component
 
     async Task Dress(IReadOnlyList<CreatureConfig> heroes, Action<CreatureConfig> open, CancellationToken cancel)
     {
-        foreach (var (hero, card) in heroes.Zip(_dressed))
+        foreach (var (index, (hero, card)) in heroes.Zip(_dressed).Index())
         {
-            card.Setup(hero, _summon.IsNew(hero), () => open(hero));
+            card.Setup(hero, isNew: _summon.IsNew(hero) && !heroes.Take(index).Contains(hero), () => open(hero));
             await Game.Loop.NextFrame(cancel);
         }
         foreach (var card in _dressed) // their pictures have come by now
