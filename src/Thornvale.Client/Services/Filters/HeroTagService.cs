@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -33,6 +34,26 @@ public sealed class HeroTagService(GameConfig config, ILog log)
     {
         var tags = _heroTags.GetValueOrDefault(creatureConfigId);
         return (tags.BuffStatusTag & buffs) != 0 || (tags.DebuffStatusTag & debuffs) != 0;
+    }
+
+    /// <summary>Whether the hero has one of the values that filters offer. What skills do has its tags in the order of those values.</summary>
+    public bool Has(CreatureConfig hero, Enum value)
+    {
+        bool Skill(HeroSkillTag first) => CheckSkillTag(hero.CreatureConfigId, (HeroSkillTag)Tag((long)first));
+        long Tag(long first) => first << Convert.ToInt32(value, CultureInfo.InvariantCulture);
+        return value switch
+        {
+            TileColor color => hero.Color == color,
+            CreatureRarity rarity => hero.Rarity == rarity,
+            CreatureClass heroClass => hero.Class == heroClass,
+            CreatureFaction faction => hero.Faction == faction,
+            HeroesLeaderSkillStatFilter => Skill(LEADER_SKILL_STAT_ATTACK),
+            HeroesLeaderSkillAreaFilter => Skill(LEADER_SKILL_BATTLE_MODE_CAMPAIGN),
+            HeroesSkillFilter => Skill(HERO_SKILL_CLEANS),
+            HeroesStatusesBuffFilter => CheckStatusTag(hero.CreatureConfigId, (HeroBuffStatusTag)Tag((long)HERO_STATUS_BUFF_REFLECT), default),
+            HeroesStatusesDebuffFilter => CheckStatusTag(hero.CreatureConfigId, default, (HeroDebuffStatusTag)Tag((long)HERO_STATUS_DEBUFF_PROVOKE)),
+            _ => false,
+        };
     }
 
     void SetTags(string id, string leaderSkillId, string[] passiveIds, string skillId)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -57,10 +56,10 @@ public sealed class HeroesFilter(HeroTagService heroTagService, GameConfig confi
         && Allows(CurrentFilter.SelectedRarities, rarity)
         && Allows(CurrentFilter.SelectedFactions, hero.Faction)
         && Allows(CurrentFilter.SelectedClasses, hero.Class)
-        && PassesSkills(hero.CreatureConfigId, CurrentFilter.SelectedLeaderSkillStats, HeroSkillTag.LEADER_SKILL_STAT_ATTACK)
-        && PassesSkills(hero.CreatureConfigId, CurrentFilter.SelectedLeaderSkillAreas, HeroSkillTag.LEADER_SKILL_BATTLE_MODE_CAMPAIGN)
-        && PassesSkills(hero.CreatureConfigId, CurrentFilter.SelectedHeroSkills, HeroSkillTag.HERO_SKILL_CLEANS)
-        && PassesStatuses(hero.CreatureConfigId);
+        && PassesSkills(hero, CurrentFilter.SelectedLeaderSkillStats)
+        && PassesSkills(hero, CurrentFilter.SelectedLeaderSkillAreas)
+        && PassesSkills(hero, CurrentFilter.SelectedHeroSkills)
+        && PassesStatuses(hero);
 
     bool PassesLocks(CreatureConfig kind, CapturingFeature[] locked, string leaderSkill, Predicate<CapturingFeature[]> isUnlocked) =>
         CurrentFilter.SelectedLocks.Count == 0 || CurrentFilter.SelectedLocks.Any(choice => choice switch
@@ -74,20 +73,15 @@ public sealed class HeroesFilter(HeroTagService heroTagService, GameConfig confi
             _ => false,
         });
 
-    /// <param name="first">The tag of the first choice.</param>
-    bool PassesSkills<T>(string id, HashSet<T> selected, HeroSkillTag first) where T : struct, Enum =>
-        selected.Count == 0 || heroTagService.CheckSkillTag(id, (HeroSkillTag)Mask(selected, (long)first));
+    bool PassesSkills<T>(CreatureConfig hero, HashSet<T> selected) where T : struct, Enum => selected.Count == 0 || HasAny(hero, selected);
 
     /// <summary>Any of the buffs and debuffs will do.</summary>
-    bool PassesStatuses(string id)
+    bool PassesStatuses(CreatureConfig hero)
     {
         var (buffs, debuffs) = (CurrentFilter.SelectedBuffSkills, CurrentFilter.SelectedDebuffSkills);
-        return buffs.Count + debuffs.Count == 0 || heroTagService.CheckStatusTag(id,
-            (HeroBuffStatusTag)Mask(buffs, (long)HeroBuffStatusTag.HERO_STATUS_BUFF_REFLECT),
-            (HeroDebuffStatusTag)Mask(debuffs, (long)HeroDebuffStatusTag.HERO_STATUS_DEBUFF_PROVOKE));
+        return buffs.Count + debuffs.Count == 0 || HasAny(hero, buffs) || HasAny(hero, debuffs);
     }
 
+    bool HasAny<T>(CreatureConfig hero, HashSet<T> selected) where T : struct, Enum => selected.Any(value => heroTagService.Has(hero, value));
     static bool Allows<T>(HashSet<T> selected, T value) => selected.Count == 0 || selected.Contains(value);
-    static long Mask<T>(HashSet<T> selected, long first) where T : struct, Enum =>
-        selected.Aggregate(0L, (mask, value) => mask | first << Convert.ToInt32(value, CultureInfo.InvariantCulture));
 }

@@ -1,28 +1,52 @@
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>One kind of choice in a window of filters, as its presenter sees it: by the place of each value.</summary>
-public abstract class FilterSection(string titleIds)
+/// <summary>
+/// One kind of choice in a window of filters. Which values are chosen is known here by their places: code for a dozen types of values would be compiled
+/// a dozen times, and hold up the first window.
+/// </summary>
+/// <param name="defaults">What is active while nothing is chosen.</param>
+public abstract class FilterSection(string titleIds, int[] defaults)
 {
     public string TitleIds => titleIds;
     public abstract IReadOnlyList<FilterLook> Looks { get; }
     /// <summary>A long section, which the player opens and closes.</summary>
     public bool Expandable { get; init; }
     public bool IsExpanded { get; set; }
+    /// <summary>A new choice takes the place of the last one.</summary>
+    public bool SingleChoice { get; init; }
 
     public event Action? OnRefresh;
 
-    public abstract bool IsMarked(int index);
-    public abstract void ButtonClicked(int index);
+    protected int[] Active { get => field ?? defaults; private set; }
+    protected int[] Chosen => Active.Length == defaults.Length && Active.All(defaults.Contains) ? [] : Active;
+
+    public bool IsMarked(int index) => Chosen.Contains(index);
+
+    public void ButtonClicked(int index)
+    {
+        List<int> chosen = [.. Chosen];
+        if (!chosen.Remove(index))
+        {
+            if (SingleChoice) chosen.Clear();
+            chosen.Add(index);
+        }
+        Choose([.. chosen]);
+    }
+
     /// <summary>Nothing is chosen any more.</summary>
-    public abstract void BackToDefault();
+    public void BackToDefault() => Choose([]);
 
     public void ExpandButtons()
     {
         IsExpanded = !IsExpanded;
-        Refresh();
+        OnRefresh?.Invoke();
     }
 
-    protected void Refresh() => OnRefresh?.Invoke();
+    protected void Choose(int[] places)
+    {
+        Active = places.Length > 0 ? places : defaults;
+        OnRefresh?.Invoke();
+    }
 }
 
 /// <summary>
@@ -30,43 +54,25 @@ public abstract class FilterSection(string titleIds)
 /// first click begins a choice, and the last one that is taken back leads here again.
 /// </summary>
 /// <param name="defaultFilters">Usually all of them. Without any the buttons are boxes to tick.</param>
-public sealed class FilterSection<T>(string titleIds, IReadOnlyList<T> allFilters, IReadOnlyList<T> defaultFilters) : FilterSection(titleIds) where T : notnull
+public sealed class FilterSection<T>(string titleIds, T[] allFilters, T[]? defaultFilters = null)
+    : FilterSection(titleIds, defaultFilters == null ? [.. Enumerable.Range(0, allFilters.Length)] : PlacesOf(defaultFilters, allFilters)) where T : notnull
 {
-    public FilterSection(string titleIds, IReadOnlyList<T> allFilters) : this(titleIds, allFilters, allFilters)
-    {
-    }
-
-    public IReadOnlyList<T> AllFilters => allFilters;
-    public IReadOnlyList<T> DefaultFilters { get; } = defaultFilters;
-    public IReadOnlyList<T> ActiveFilters { get => field ?? DefaultFilters; private set; }
-    /// <summary>A new choice takes the place of the last one.</summary>
-    public bool SingleChoice { get; init; }
+    public T[] AllFilters => allFilters;
+    public T[] ActiveFilters => Array.ConvertAll(Active, place => allFilters[place]);
     /// <summary>What the player has chosen; nothing while the defaults are active.</summary>
-    public IReadOnlyList<T> Selected => IsDefault ? [] : ActiveFilters;
-    public override IReadOnlyList<FilterLook> Looks => field ??= [.. allFilters.Select(value => FilterLook.Of(value))];
-
-    bool IsDefault => ActiveFilters.ToHashSet().SetEquals(DefaultFilters);
+    public T[] Selected => Array.ConvertAll(Chosen, place => allFilters[place]);
+    public override IReadOnlyList<FilterLook> Looks => field ??= Array.ConvertAll(allFilters, value => FilterLook.Of(value));
 
     /// <summary>What is not on offer any more is forgotten.</summary>
-    public void Select(IEnumerable<T> values)
-    {
-        T[] offered = [.. values.Where(allFilters.Contains)];
-        ActiveFilters = offered.Length > 0 ? offered : DefaultFilters;
-        Refresh();
-    }
+    public void Select(IEnumerable<T> values) => Choose(PlacesOf(values, allFilters));
 
-    public void ButtonClicked(T value)
-    {
-        List<T> active = [.. Selected];
-        if (!active.Remove(value))
-        {
-            if (SingleChoice) active.Clear();
-            active.Add(value);
-        }
-        Select(active);
-    }
+    public void ButtonClicked(T value) => ButtonClicked(Array.IndexOf(allFilters, value));
 
-    public override bool IsMarked(int index) => Selected.Contains(allFilters[index]);
-    public override void ButtonClicked(int index) => ButtonClicked(allFilters[index]);
-    public override void BackToDefault() => Select([]);
+    static int[] PlacesOf(IEnumerable<T> values, T[] all)
+    {
+        List<int> places = [];
+        foreach (var value in values)
+            if (Array.IndexOf(all, value) is >= 0 and var place) places.Add(place);
+        return [.. places];
+    }
 }

@@ -22,17 +22,17 @@ public sealed class FilterWindow(WindowStack windowStack, Action<FilterAction> r
 
     /// <summary>A section with the values that the player can choose. A single one is no choice.</summary>
     /// <param name="selected">Holds what is chosen; empty for no restriction.</param>
-    public FilterWindow With<T>(string titleIds, IReadOnlyList<T> all, ICollection<T> selected) where T : notnull => With(new FilterSection<T>(titleIds, all), selected);
+    public FilterWindow With<T>(string titleIds, T[] all, ICollection<T> selected) where T : notnull => With(new FilterSection<T>(titleIds, all), selected);
 
     /// <summary>A long section that opens as the player has left it.</summary>
-    public FilterWindow WithExpandable<T>(string titleIds, IReadOnlyList<T> all, ICollection<T> selected, bool isExpanded) where T : notnull =>
+    public FilterWindow WithExpandable<T>(string titleIds, T[] all, ICollection<T> selected, bool isExpanded) where T : notnull =>
         With(new FilterSection<T>(titleIds, all) { Expandable = true, IsExpanded = isExpanded }, selected);
 
     FilterWindow With<T>(FilterSection<T> section, ICollection<T> selected) where T : notnull =>
-        section.AllFilters.Count < 2 ? this : With(section, selected, chosen => Replace(selected, chosen));
+        section.AllFilters.Length < 2 ? this : With(section, selected, chosen => Replace(selected, chosen));
 
     /// <summary>Values that can be ticked, each for itself.</summary>
-    public FilterWindow WithCheckBoxes<T>(string titleIds, IReadOnlyList<T> all, ICollection<T> selected) where T : notnull =>
+    public FilterWindow WithCheckBoxes<T>(string titleIds, T[] all, ICollection<T> selected) where T : notnull =>
         With(new FilterSection<T>(titleIds, all, []), selected, chosen => Replace(selected, chosen));
 
     public FilterWindow With<T>(FilterSection<T> section, IEnumerable<T> selected, Action<IReadOnlyList<T>> save) where T : notnull

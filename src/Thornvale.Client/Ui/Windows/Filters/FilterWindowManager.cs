@@ -20,19 +20,15 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
         CreatureFaction.FOREST_KEEPERS, CreatureFaction.DESERT_NOMADS, CreatureFaction.EMPIRE, CreatureFaction.DARK_FOLLOWERS, CreatureFaction.SLAVIC,
         CreatureFaction.WANDERING_TRIBES, CreatureFaction.FAR_EAST, CreatureFaction.ASTRAL, CreatureFaction.ISLANDERS,
     ];
-    static readonly CreatureRarity[] Rarities = [.. AllBut(CreatureRarity.UNDEFINED)];
-    static readonly CreatureClass[] Classes = [.. AllBut(CreatureClass.UNDEFINED)];
+    static readonly CreatureRarity[] Rarities = AllBut(CreatureRarity.UNDEFINED);
+    static readonly CreatureClass[] Classes = AllBut(CreatureClass.UNDEFINED);
     static readonly HeroesLeaderSkillStatFilter[] LeaderStats =
     [
         HeroesLeaderSkillStatFilter.ATTACK, HeroesLeaderSkillStatFilter.DEFENSE, HeroesLeaderSkillStatFilter.SPEED, HeroesLeaderSkillStatFilter.CRI_CHANCE,
         HeroesLeaderSkillStatFilter.CRI_DAMAGE, HeroesLeaderSkillStatFilter.RESISTANCE, HeroesLeaderSkillStatFilter.ACCURACY,
         HeroesLeaderSkillStatFilter.MANA, HeroesLeaderSkillStatFilter.HEALTH,
     ];
-    static readonly GearFilter.GearStats[] AllStats = [.. AllBut(GearFilter.GearStats.NONE)];
-
-    /// <summary>The choices for heroes, each kind by its type.</summary>
-    readonly Dictionary<Type, Array> _known = [];
-    string? _version;
+    static readonly GearFilter.GearStats[] AllStats = AllBut(GearFilter.GearStats.NONE);
 
     // Heroes
 
@@ -55,36 +51,26 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
     FilterWindow Heroes(HeroesFilterSet filter, FiltersSource source, HeroesFilterOptionsSaver? saver, bool hasAscensions, CreatureLockFilter[] locks)
     {
         var window = new FilterWindow(windowStack, Report(filter, source), saver)
-            .With("filters.color", Known(Colors, choice => choice.SelectedColors), filter.SelectedColors)
-            .With("filters.rarity", Known(Rarities, choice => choice.SelectedRarities), filter.SelectedRarities);
+            .With("filters.color", Known(Colors), filter.SelectedColors)
+            .With("filters.rarity", Known(Rarities), filter.SelectedRarities);
         if (hasAscensions) window.With("filters.ascension", [1, 2, 3, 4, 5, 6], filter.SelectedAscensions);
         return window
-            .With("filters.class", Known(Classes, choice => choice.SelectedClasses), filter.SelectedClasses)
-            .With("filters.faction", Known(Factions, choice => choice.SelectedFactions), filter.SelectedFactions)
+            .With("filters.class", Known(Classes), filter.SelectedClasses)
+            .With("filters.faction", Known(Factions), filter.SelectedFactions)
             .With("filters.lock", locks, filter.SelectedLocks)
-            .With("filters.leader_stat", Known(LeaderStats, choice => choice.SelectedLeaderSkillStats), filter.SelectedLeaderSkillStats)
-            .With("filters.leader_area", Known(Enum.GetValues<HeroesLeaderSkillAreaFilter>(), choice => choice.SelectedLeaderSkillAreas), filter.SelectedLeaderSkillAreas)
-            .With("filters.skill", Known(Enum.GetValues<HeroesSkillFilter>(), choice => choice.SelectedHeroSkills), filter.SelectedHeroSkills)
-            .WithExpandable("filters.buff", Known(Enum.GetValues<HeroesStatusesBuffFilter>(), choice => choice.SelectedBuffSkills),
-                filter.SelectedBuffSkills, saver?.IsBuffExpanded ?? false)
-            .WithExpandable("filters.debuff", Known(Enum.GetValues<HeroesStatusesDebuffFilter>(), choice => choice.SelectedDebuffSkills),
-                filter.SelectedDebuffSkills, saver?.IsDebuffExpanded ?? false);
+            .With("filters.leader_stat", Known(LeaderStats), filter.SelectedLeaderSkillStats)
+            .With("filters.leader_area", Known(Enum.GetValues<HeroesLeaderSkillAreaFilter>()), filter.SelectedLeaderSkillAreas)
+            .With("filters.skill", Known(Enum.GetValues<HeroesSkillFilter>()), filter.SelectedHeroSkills)
+            .WithExpandable("filters.buff", Known(Enum.GetValues<HeroesStatusesBuffFilter>()), filter.SelectedBuffSkills, saver?.IsBuffExpanded ?? false)
+            .WithExpandable("filters.debuff", Known(Enum.GetValues<HeroesStatusesDebuffFilter>()), filter.SelectedDebuffSkills, saver?.IsDebuffExpanded ?? false);
     }
 
-    /// <summary>Those of the values that find any of the game's heroes. To try them all takes long, so it is done once for each configuration.</summary>
-    T[] Known<T>(IEnumerable<T> values, Func<HeroesFilterSet, HashSet<T>> choice)
+    /// <summary>Those of the values that any of the game's heroes has.</summary>
+    T[] Known<T>(T[] values) where T : struct, Enum
     {
-        if (_version != config.VersionHash) _known.Clear();
-        _version = config.VersionHash;
-        if (_known.GetValueOrDefault(typeof(T)) is T[] known) return known;
         CreatureConfig[] heroes = [.. config.GetLexiconHeroes()];
-        _known[typeof(T)] = known = [.. values.Where(value =>
-        {
-            HeroesFilter trial = new(heroTags, config);
-            choice(trial.CurrentFilter).Add(value);
-            return trial.FilterHeroStates(heroes, hero => hero).Count > 0;
-        })];
-        return known;
+        heroTags.PrepareTags(heroes);
+        return Array.FindAll(values, value => Array.Exists(heroes, hero => heroTags.Has(hero, value)));
     }
 
     Action<FilterAction> Report(HeroesFilterSet filter, FiltersSource source) => action =>
@@ -115,19 +101,19 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
         if (areSpecialFiltersActive)
             window.WithCheckBoxes("filters.relic", Enum.GetValues<RelicFilterSet.SpecialFilters>(), filter.SelectedSpecialFilters);
         return window
-            .With("filters.color", Known(Colors, choice => choice.SelectedColors), filter.SelectedColors)
-            .With("filters.faction", Known(Factions, choice => choice.SelectedFactions), filter.SelectedFactions)
-            .With("filters.class", Known(Classes, choice => choice.SelectedClasses), filter.SelectedClasses);
+            .With("filters.color", Known(Colors), filter.SelectedColors)
+            .With("filters.faction", Known(Factions), filter.SelectedFactions)
+            .With("filters.class", Known(Classes), filter.SelectedClasses);
     }
 
     public FilterWindow CreateMembersFilterWindow(MembersFilter filter) => new FilterWindow(windowStack, _ => { })
         .With("filters.war_member", Enum.GetValues<MembersFilter.MemberStatus>(), filter.MemberStatuses);
 
     public FilterWindow CreateBoostersFilterWindow(BoostersFilter filter) => new FilterWindow(windowStack, Report(FiltersSource.TEAM_SELECTION_BOOSTERS))
-        .With(new("filters.category", BoostersFilter.All), filter.CurrentFilter, chosen => filter.CurrentFilter = [.. chosen.Count > 0 ? chosen : BoostersFilter.All]);
+        .With(new("filters.category", [.. BoostersFilter.All]), filter.CurrentFilter, chosen => filter.CurrentFilter = [.. chosen.Count > 0 ? chosen : BoostersFilter.All]);
 
     public FilterWindow CreateInboxFilterWindow(InboxFilter filter) => new FilterWindow(windowStack, Report(FiltersSource.INBOX))
-        .With("filters.category", InboxFilter.DefaultCategories, filter.CurrentFilter);
+        .With("filters.category", [.. InboxFilter.DefaultCategories], filter.CurrentFilter);
 
     public FilterWindow CreateSquadsFilterWindow(SquadsFilter filter) => new FilterWindow(windowStack, _ => { })
         .With("filters.squad.place", Enum.GetValues<SquadsFilter.SetStatus>(), filter.SetStatuses)
@@ -137,5 +123,5 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
 
     Action<FilterAction> Report(FiltersSource source) => action => analytics.Send(analytics.GamePreparationEvents.OpenFilters(action, source));
 
-    static IEnumerable<T> AllBut<T>(T undefined) where T : struct, Enum => Enum.GetValues<T>().Where(value => !value.Equals(undefined));
+    static T[] AllBut<T>(T undefined) where T : struct, Enum => Array.FindAll(Enum.GetValues<T>(), value => !value.Equals(undefined));
 }
