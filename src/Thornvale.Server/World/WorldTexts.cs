@@ -9,8 +9,8 @@ namespace Thornvale.Server.World;
 
 /// <summary>
 /// The texts of the world by the keys that screens ask for. In the files a key with a point is such a key itself. Any other is the id of something in that
-/// folder, and its texts read "Name: description". Descriptions take their numbers from the data: <c>{attack}</c> is what the skill's file says there, and
-/// <c>{turns|turn|turns}</c> adds the word that fits the number.
+/// folder, and its texts read "Name: description". Descriptions take their numbers from the data: <c>{attack}</c> is what the skill's file says there,
+/// <c>{burn}</c> how strong the effect of that name is, and <c>{turns|turn|turns}</c> adds the word that fits the number.
 /// </summary>
 sealed partial class WorldTexts(GameConfig config, WorldFiles files)
 {
@@ -220,12 +220,15 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     {
         var name = match.Groups[1].Value;
         var place = match.Groups[2].Value is { Length: > 0 } digits ? int.Parse(digits, CultureInfo.InvariantCulture) - 1 : 0;
-        var value = _numbers.GetValueOrDefault(id)?.Descendants().OfType<JProperty>().Where(member => member.Name == name).ElementAtOrDefault(place)?.Value
-            ?? throw new InvalidDataException($"The text of {id} asks for {match.Value}, which its data does not have: {text}");
-        var amount = Math.Abs((float)value);
-        var number = amount < 1 || Shares.Contains(name) ? Percent(amount) : amount.ToString("0.##", CultureInfo.InvariantCulture);
+        var value = _numbers.GetValueOrDefault(id)?.Descendants().OfType<JProperty>().Where(member => member.Name == name).ElementAtOrDefault(place)
+            ?? StrengthOf(name) ?? throw new InvalidDataException($"The text of {id} asks for {match.Value}, which its data does not have: {text}");
+        var amount = Math.Abs((float)value.Value);
+        var number = amount < 1 || Shares.Contains(value.Name) ? Percent(amount) : amount.ToString("0.##", CultureInfo.InvariantCulture);
         return match.Groups[3].Success ? $"{number} {match.Groups[amount == 1 ? 3 : 4].Value}" : number;
     });
+
+    JProperty? StrengthOf(string effect) =>
+        _numbers.GetValueOrDefault($"effect_{effect}")?.Properties().FirstOrDefault(member => member.Name is "changeFactor" or "changeValue");
 
     static string Percent(float share) => $"{MathF.Round(share * 100, 1).ToString("0.#", CultureInfo.InvariantCulture)}%";
 
