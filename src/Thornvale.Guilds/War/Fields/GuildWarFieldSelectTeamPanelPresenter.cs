@@ -2,7 +2,7 @@ namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarFieldSelectTeamPanelPresenter : SquadListPanelPresenter<GuildWarFieldSelectTeamPanel>
 {
-    [SceneField] SquadsHead _head = null!;
+    [SceneField] FieldHead _head = null!;
 
     public override void Initialize() => RegisterPresenter(model => model.Help, _head.Help);
 

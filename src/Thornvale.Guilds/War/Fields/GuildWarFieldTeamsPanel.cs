@@ -18,66 +18,57 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>The squads on a field of the player's guild, and its free places.</summary>
 public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, ActiveFeaturesService features,
-    WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, WebContent help) : SquadListPanel(war, null, help)
+    WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, WebContent help) : FieldSquadsPanel(war, fields, feature, null, help)
 {
-    FieldIdType _field;
-
     public override GuildWarsFeaturePanel Panel => FIELD_TEAMS_EDIT;
-    public override string TitleIds => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
-    public override string EmptyIds => fields.CanPlaceTeamOnField() == WarActionResult.LACK_OF_PERMISSIONS
+    public override string TitleIds => LocalizationHelper.GetWarFieldName(Fields.GetFieldName(Field));
+    public override string EmptyIds => Fields.CanPlaceTeamOnField() == WarActionResult.LACK_OF_PERMISSIONS
         ? "guild_war.field_panel.empty_for_members" : "guild_war.field_panel.empty";
-    public override (int Count, int Most) Count => (War.GetTeamIdsForField(_field).Count, fields.GetMaxFieldTeams(_field));
-    public override FieldIdType Field => _field;
-    public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
-    protected override WebViewHelpContent HelpPage => fields.GetWebContentForField(_field);
-
     public override string Status => texts.GetText("guild_war.field_panel.stock", texts.FormatAsScope(War.GetTeamsCount(), War.GetMaxGuildSquads()),
         texts.FormatAsScope(War.GetPossibleToUseTrapCount(), War.GetTotalTrapsLimit()));
 
     /// <summary>The rarest squads with which the field is filled next.</summary>
     public CreatureRarity CurrentTeamRarity { get; private set; }
 
-    public override ButtonConfig? ActionConfig => Count.Count < Count.Most && fields.CanPlaceTeamOnField().Success() && features.IsFeatureActive(Features.AUTOFILL_TEAMS)
+    public override ButtonConfig? ActionConfig => Count.Count < Count.Most && Fields.CanPlaceTeamOnField().Success() && features.IsFeatureActive(Features.AUTOFILL_TEAMS)
         ? new() { Label = "guild_war.field_panel.auto_add", Enabled = CurrentTeamRarity != CreatureRarity.UNDEFINED } : null;
 
     public override void Setup(object? parameters)
     {
-        if (parameters is FieldIdType field) _field = field;
-        CurrentTeamRarity = fields.GetMaxFieldRarity(_field);
+        base.Setup(parameters);
+        CurrentTeamRarity = Fields.GetMaxFieldRarity(Field);
     }
-
-    protected override Task? Leave() => feature.LeaveField(Panel, _field);
 
     protected override IEnumerable<WarSquadItem> Read()
     {
-        var placed = squads.Read(War.GetTeamIdsForField(_field));
+        var placed = squads.Read(War.GetTeamIdsForField(Field));
         var canManageTraps = War.CanManageTraps().Success();
         foreach (var squad in placed)
             yield return new(squad.Id, squad, [.. Buttons(squad)]) { ChooseTrap = canManageTraps || squad.Trap != null ? () => ChooseTrap(squad) : null };
-        if (!fields.CanPlaceTeamOnField().Success()) yield break;
+        if (!Fields.CanPlaceTeamOnField().Success()) yield break;
         for (var place = placed.Count; place < Count.Most; place++)
-            yield return new(place + 1, null) { Fill = place == placed.Count ? () => feature.Open(SELECT_FIELD_TEAMS, _field) : null };
+            yield return new(place + 1, null) { Fill = place == placed.Count ? () => Feature.Open(SELECT_FIELD_TEAMS, Field) : null };
     }
 
     IEnumerable<WarSquadButton> Buttons(WarSquad squad)
     {
-        if (squad.IsLocked ? fields.CanUnlockTeam(squad.Id).Success() : fields.CanLockTeam().Success())
+        if (squad.IsLocked ? Fields.CanUnlockTeam(squad.Id).Success() : Fields.CanLockTeam().Success())
             yield return new(ButtonConfigHelper.EmptyCancel(squad.IsLocked ? "guild_war.field_panel.unlock_button" : "guild_war.field_panel.lock_button"),
                 () => SetLock(squad, !squad.IsLocked));
         var remove = ButtonConfigHelper.Quit("guild_war.field_panel.remove_button");
-        remove.Enabled = fields.CanRemoveTeamFromField(squad.Id).Success();
+        remove.Enabled = Fields.CanRemoveTeamFromField(squad.Id).Success();
         yield return new(remove, () => Remove(squad));
     }
 
     Task<Result> SetLock(WarSquad squad, bool locked)
     {
-        squads.ReportOnField(locked ? GuildWarEvents.FieldTeamAction.BLOCK : GuildWarEvents.FieldTeamAction.UNBLOCK, squad, _field);
+        squads.ReportOnField(locked ? GuildWarEvents.FieldTeamAction.BLOCK : GuildWarEvents.FieldTeamAction.UNBLOCK, squad, Field);
         return War.SetLockToTeam(squad.Id, locked);
     }
 
     async Task<Result> Remove(WarSquad squad)
     {
-        var refusal = fields.CanRemoveTeamFromField(squad.Id) switch
+        var refusal = Fields.CanRemoveTeamFromField(squad.Id) switch
         {
             WarActionResult.WRONG_PHASE => "wrong_phase", WarActionResult.LACK_OF_PERMISSIONS => "lack_of_permission", WarActionResult.NOT_PARTICIPATING => "not_participating",
             WarActionResult.TEAM_LOCKED => "locked", _ => "",
@@ -90,10 +81,10 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
             if (await SetLock(squad, false) is { Success: false } refused) return refused;
         }
         if (!await Ask(squad, "remove_team_window", "guild_war.field_panel.remove_team_window.confirm_button")) return Result.Ok;
-        squads.ReportOnField(GuildWarEvents.FieldTeamAction.DELETE, squad, _field);
+        squads.ReportOnField(GuildWarEvents.FieldTeamAction.DELETE, squad, Field);
         var removed = await War.RemoveTeamFromField(squad.Id);
         if (!removed.Success) return removed;
-        CurrentTeamRarity = fields.GetMaxFieldRarity(_field);
+        CurrentTeamRarity = Fields.GetMaxFieldRarity(Field);
         Refresh();
         return Tell("guild_war.field_panel.removed_toast", Text.Escape(squad.Name));
     }
@@ -115,20 +106,20 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         if (chosen == TrapSelectorWindow.Shop)
         {
             squads.ReportTraps(GuildWarEvents.MoreTrapAction.GO_TO_SHOP);
-            await feature.Open(SHOP, TrapSelectorWindow.ShopTab);
+            await Feature.Open(SHOP, TrapSelectorWindow.ShopTab);
             return Result.Ok;
         }
-        squads.ReportOnField(GuildWarEvents.FieldTeamAction.SET_TRAP, squad, _field, chosen.Length > 0 ? chosen : null);
+        squads.ReportOnField(GuildWarEvents.FieldTeamAction.SET_TRAP, squad, Field, chosen.Length > 0 ? chosen : null);
         return chosen.Length > 0 ? await War.PlaceTrap(chosen, squad.Id) : await War.RemoveTrap(squad.Id);
     }
 
     /// <summary>Fills the free places with the best squads that nobody has placed; each time with less rare ones.</summary>
     public override async Task<Result> Act()
     {
-        var filled = await War.AutofillWarField(_field, CurrentTeamRarity);
+        var filled = await War.AutofillWarField(Field, CurrentTeamRarity);
         var isRefused = filled.Error is { Code: > 0 };
         if (!filled.Success && !isRefused) return filled;
-        foreach (var squad in squads.Read(filled.Data ?? [])) squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, _field, isAutofilled: true);
+        foreach (var squad in squads.Read(filled.Data ?? [])) squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, Field, isAutofilled: true);
         var rarity = texts.DescribeRarity(CurrentTeamRarity);
         CurrentTeamRarity--;
         Refresh();
@@ -145,7 +136,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         }
         var question = ConfirmWindow2.Create(windowStack, "guild_war.no_available_teams.title", "guild_war.no_available_teams.message",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("guild_war.go_to_castle"));
-        if (await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) await feature.Open(CASTLE);
+        if (await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) await Feature.Open(CASTLE);
     }
 
     Result Tell(string toast, params string[] parameters)

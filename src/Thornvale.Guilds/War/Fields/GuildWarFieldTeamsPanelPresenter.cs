@@ -7,7 +7,7 @@ namespace Thornvale.Guilds.War;
 /// <summary>The field's own castle: a wall for each squad that it has room for.</summary>
 public sealed class GuildWarFieldTeamsPanelPresenter : PanelBase<GuildWarFieldTeamsPanel>
 {
-    [SceneField] SquadsHead _head = null!;
+    [SceneField] FieldHead _head = null!;
     [SceneField] SceneObject _walls = null!;
     [SceneField] Template _wall = null!;
     [SceneField] GenericActionButton _action = null!;

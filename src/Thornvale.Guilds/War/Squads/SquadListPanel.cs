@@ -3,7 +3,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
@@ -14,18 +13,10 @@ public abstract class SquadListPanel(GuildWarService war, SquadOrder? order, Web
     public event Action? OnChange;
 
     public abstract GuildWarsFeaturePanel Panel { get; }
-    /// <summary>The key of its title, where the head is that of a field.</summary>
-    public virtual string TitleIds => "";
     /// <summary>What a list without squads says.</summary>
     public abstract string EmptyIds { get; }
     /// <summary>How full it is.</summary>
     public abstract (int Count, int Most) Count { get; }
-    /// <summary>More about it, in the player's language.</summary>
-    public virtual string Status => "";
-    /// <summary>The field that it belongs to, if any.</summary>
-    public virtual FieldIdType Field => default;
-    /// <summary>Until then squads can be placed, while the war goes on.</summary>
-    public virtual long EditableUntil => 0;
     public virtual ButtonConfig? ActionConfig => null;
 
     public WebContent Help { get; } = help;

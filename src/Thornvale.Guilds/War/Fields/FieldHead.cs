@@ -10,7 +10,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Which field the squads below it are for, and how long that can be changed.</summary>
-public sealed class SquadsHead : Component
+public sealed class FieldHead : Component
 {
     [SceneField] FieldTitle _title = null!;
     [SceneField] Plaque _note = null!, _status = null!;
@@ -21,13 +21,13 @@ public sealed class SquadsHead : Component
 
     public WebContentPresenter Help => _help;
 
-    public IDisposable FollowClock(SquadListPanel panel) => _clock.Subscribe(now =>
+    public IDisposable FollowClock(FieldSquadsPanel panel) => _clock.Subscribe(now =>
     {
         if (now > panel.EditableUntil && panel.EditableUntil > 0) panel.Refresh();
         else ShowTime(panel, now);
     });
 
-    public void Show(SquadListPanel panel)
+    public void Show(FieldSquadsPanel panel)
     {
         _title.Show(panel.Field, panel.TitleIds);
         _status.Label = panel.Status;
@@ -35,7 +35,7 @@ public sealed class SquadsHead : Component
         ShowTime(panel, _clock.CurrentServerTime);
     }
 
-    void ShowTime(SquadListPanel panel, long now)
+    void ShowTime(FieldSquadsPanel panel, long now)
     {
         _note.Label = DescribeField(panel.Field, panel.EditableUntil - now);
         _note.Object.SetActive(_note.Label.Length > 0);
