@@ -6,12 +6,14 @@ using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 
-/// <summary>The player's own points on the map. It opens to tell where they come from.</summary>
+/// <summary>The chest that the player's own points fill, on the map. It opens to tell where they come from.</summary>
 public sealed class GuildWarIndividualRewardsWidgetPresenter : PanelBase<GuildWarIndividualRewards>
 {
     const float TransitionTime = .3f;
 
-    [SceneField] SideIcon _chest = null!;
+    [SceneField] Button _chest = null!;
+    [SceneField] Text _amount = null!;
+    [SceneField] SceneObject _glow = null!;
     [SceneField] ChangePreviewBarPresenter _progress = null!;
     [SceneField] DotCounterComponent _waiting = null!;
     [SceneField] SignButton _expander = null!, _rules = null!;
@@ -23,7 +25,7 @@ public sealed class GuildWarIndividualRewardsWidgetPresenter : PanelBase<GuildWa
 
     protected override void BindModel()
     {
-        DisposeOnUnbind(_chest.Subscribe(() => _feature.Open(GuildWarsFeaturePanel.REWARDS)));
+        DisposeOnUnbind(_chest.Subscribe(() => _feature.Open(GuildWarsFeaturePanel.REWARDS, GuildWarRewardsMainPanel.NewestWar)));
         DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_expander.Subscribe(Toggle));
         Follow(Model, Refresh);
@@ -31,8 +33,9 @@ public sealed class GuildWarIndividualRewardsWidgetPresenter : PanelBase<GuildWa
 
     void Refresh()
     {
-        _chest.Label = _texts.FormatAsScope(Model.CurrentPoints, Model.PointsForChest);
+        _amount.Value = _texts.FormatAsScope(Model.CurrentPoints, Model.PointsForChest);
         _progress.Value = Math.Min(1, Model.CurrentPoints / (float)Math.Max(1, Model.PointsForChest));
+        _glow.SetActive(Model.WaitingChests > 0);
         _waiting.Setup(Model.WaitingChests);
         _points.Setup(Model.UserPoints, Model.PointsRules);
     }

@@ -43,7 +43,7 @@ public sealed class ChestsInfoWindowPresenter : WindowPresenter<ChestsInfoWindow
             if (contents == null) continue;
             if (isGuild) chest.Setup(GuildWarSingleReward.GetPicture(index == 1, isOpen: false, !Model.IsWon),
                 index == 1 ? "guild_war.chest.treasure" : "guild_war.chest.common", contents, Model.OnRewardSelected);
-            else chest.Setup("item_guild_war_points_icon", "guild_war.individual_chest_reward.label", contents, Model.OnRewardSelected);
+            else chest.Setup("item_war_chest_own_icon", "guild_war.individual_chest_reward.label", contents, Model.OnRewardSelected);
         }
     }
 }

@@ -10,6 +10,8 @@ namespace Thornvale.Guilds.War;
 public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, ITabbedPanel
 {
     public const int REWARDS = 0, HISTORY = 1, RANKING = 2;
+    /// <summary>Leads to the chests, whichever tab was open last.</summary>
+    public const string NewestWar = "";
 
     readonly IWarRewardsTab[] _tabs;
     readonly GuildWarService _war;
@@ -36,7 +38,7 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
     public void Setup(object? parameters)
     {
         if (parameters is string warId) TabBar.SelectTab(REWARDS);
-        else warId = "";
+        else warId = NewestWar;
         _tabs[REWARDS].Setup(warId);
     }
 
@@ -46,7 +48,7 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
         Refresh();
     }
 
-    void ChangeTab(int tab, string warId = "")
+    void ChangeTab(int tab, string warId = NewestWar)
     {
         if (tab == TabBar.CurrentTab) return;
         if (tab == HISTORY && _war.IsGuildWarHistoryEmpty())

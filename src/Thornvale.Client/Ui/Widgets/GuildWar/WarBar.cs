@@ -7,6 +7,8 @@ namespace Thornvale.Client.Ui.Widgets;
 public sealed class WarBar : Component
 {
     const float SlideTime = .5f;
+    /// <summary>Each side keeps room for its number.</summary>
+    const float Least = .26f;
 
     [SceneField] Text _ownPoints = null!, _foreignPoints = null!;
     [SceneField] RectTransform _split = null!, _own = null!, _foreign = null!;
@@ -19,7 +21,7 @@ public sealed class WarBar : Component
         _ownPoints.Value = _texts.FormatAsNumber(own);
         _foreignPoints.Value = foreign is { } points ? _texts.FormatAsNumber(points) : "";
         _foreign.Object.SetActive(foreign != null);
-        MoveTo(foreign is { } other && own + other > 0 ? (float)own / (own + other) : .5f);
+        MoveTo(foreign is { } other && own + other > 0 ? Math.Clamp((float)own / (own + other), Least, 1 - Least) : .5f);
     }
 
     void MoveTo(float share)
