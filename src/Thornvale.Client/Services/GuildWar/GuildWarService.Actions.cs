@@ -11,7 +11,8 @@ public sealed partial class GuildWarService
 {
     /// <summary>Stores one of the player's squads.</summary>
     /// <param name="teamId">Empty for a new one.</param>
-    public async Task<Result> SetTeam(IReadOnlyList<int> heroes, int dragonId, int index, string teamId, string name, int leaderIndex, int power, CancellationToken cancel = default) =>
+    public async Task<Result> SetTeam(IReadOnlyList<int> heroes, int dragonId, int index, string teamId, string name, int leaderIndex, int power,
+        CancellationToken cancel = default) =>
         await squadMessages.Set.SendAsync(new()
         {
             Heroes = [.. heroes], DragonId = dragonId, Index = index, TeamId = teamId, Name = name, LeaderIndex = leaderIndex, Power = power,

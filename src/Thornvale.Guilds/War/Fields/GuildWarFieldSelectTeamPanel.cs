@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Help;
