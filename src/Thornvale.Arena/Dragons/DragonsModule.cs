@@ -32,7 +32,7 @@ public sealed class DragonsModule : IFeatureModule
         services.RedDot(Destinations.Tavern, (DragonsTavernService tavern) => tavern.AnyMissionWaitingForClaim);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new DragonsFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new DragonsFeatureEntry { Backdrop = "tavern_hall" }];
 
     public IEnumerable<LobbyTile> Tiles =>
     [

@@ -24,7 +24,7 @@ public sealed class TrainingModule : IFeatureModule
         services.RedDot(Way, NotificationType.TRAINING_COMPLETE);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ArenaFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new ArenaFeatureEntry { Backdrop = "training_meadow" }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_TRAINING", "lobby.label.training", Way) { Click = LobbyClick.EnterArena, ShowsOpening = true }];
 }
