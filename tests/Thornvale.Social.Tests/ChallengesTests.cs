@@ -24,14 +24,16 @@ public sealed class ChallengesTests : IDisposable
             player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });
         _game.Until(() => Line.Quests[0].Claimed);
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.CHALLENGES, new ChallengesPanelParameters { StartTab = (int)ChallengesCategory.RIFTS }).Forget());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>()
+            .GoToFeature(ApplicationFeatures.CHALLENGES, new ChallengesPanelParameters { StartTab = (int)ChallengesCategory.RIFTS }).Forget());
         _game.Until(() => _game.Texts().Contains("Below the ground") && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(1);
         Assert.Contains("6/7", _game.Texts());
         foreach (var done in new[] { () => Line.Quests[2].Claimed, () => Line.Part == 2 })
         {
             // First the challenge has the button that can be clicked, then the whole part.
-            foreach (var button in _game.Shown<Thornvale.Client.Ui.Components.ActionButton>().Where(button => button is { LabelIds: "path_of_destiny.claim" or "challenges.claim", Interactable: true }).ToArray())
+            foreach (var button in _game.Shown<Thornvale.Client.Ui.Components.ActionButton>()
+                .Where(button => button is { LabelIds: "path_of_destiny.claim" or "challenges.claim", Interactable: true }).ToArray())
                 _game.Game.Input.Click(button.Object);
             _game.Until(done);
             _game.Run(1);

@@ -122,8 +122,10 @@ public sealed class ChatTests : IDisposable
             for (var id = 1001; id <= 1030; id++)
             {
                 var (isLast, pushes) = (id == 1030, _game.App.Get<ChatPushes>());
-                Tell(pushes.Channel, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.TextMessage, Content = new() { Text = isLast ? "The last word" : "Hear, hear!" }, Author = new() { UserId = 7 } });
-                Tell(pushes.Guild, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.JoinNotification, Content = new() { UserName = isLast ? "Tamsin" : "Somebody" } });
+                Tell(pushes.Channel, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.TextMessage,
+                    Content = new() { Text = isLast ? "The last word" : "Hear, hear!" }, Author = new() { UserId = 7 } });
+                Tell(pushes.Guild, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.JoinNotification,
+                    Content = new() { UserName = isLast ? "Tamsin" : "Somebody" } });
             }
         });
         _game.Run(1);
@@ -156,6 +158,7 @@ public sealed class ChatTests : IDisposable
         _game.Run(.5);
         _game.Do(() => _game.Game.Input.Text("Who has a spoon?"));
         _game.Click("Confirm");
-        _game.Until(() => _game.Texts().Contains("Who has a spoon?") && _game.Texts().Contains("See them") && _game.Texts().Any(text => text.StartsWith("Hoarse for", StringComparison.Ordinal)));
+        _game.Until(() => _game.Texts().Contains("Who has a spoon?") && _game.Texts().Contains("See them")
+            && _game.Texts().Any(text => text.StartsWith("Hoarse for", StringComparison.Ordinal)));
     }
 }

@@ -116,7 +116,8 @@ public sealed class DaysTests : IDisposable
         _game.Until(() => Current == ApplicationFeatures.NEW_HERO_NOTIFICATION);
         _game.Run(6);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
-        _game.Until(() => Current == ApplicationFeatures.CALENDARS && _game.App.Get<CalendarsPanel>().ActiveCalendarPanel is { CalendarType: CalendarType.MONTHLY, CanClaim: true });
+        _game.Until(() => Current == ApplicationFeatures.CALENDARS
+            && _game.App.Get<CalendarsPanel>().ActiveCalendarPanel is { CalendarType: CalendarType.MONTHLY, CanClaim: true });
     }
 
     [Fact]

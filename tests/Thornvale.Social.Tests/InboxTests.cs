@@ -37,7 +37,8 @@ public sealed class InboxTests : IDisposable
     [Fact]
     public void Rewards_are_listed_by_their_time_or_with_offers_first_and_go_when_it_is_over()
     {
-        Open(("coin", 1, WaitingRewardType.QUESTS, 3), ("gold", 1, WaitingRewardType.SPECIAL_OFFER, 2), ("scroll_gold", 1, WaitingRewardType.GIFT, 1), ("healing_potion", 1, WaitingRewardType.EVENT, 4));
+        Open(("coin", 1, WaitingRewardType.QUESTS, 3), ("gold", 1, WaitingRewardType.SPECIAL_OFFER, 2), ("scroll_gold", 1, WaitingRewardType.GIFT, 1),
+            ("healing_potion", 1, WaitingRewardType.EVENT, 4));
         Assert.Equal(["gold", "healing_potion", "scroll_gold", "coin"], Listed);
         _game.Do(Inbox.SortRewards);
         Assert.Equal(["scroll_gold", "gold", "coin", "healing_potion"], Listed);
@@ -80,7 +81,8 @@ public sealed class InboxTests : IDisposable
         {
             player.Change(s => s.InboxMessages).Messages =
             [
-                new() { Id = 9001, Timestamp = player.Now, Details = new GiftReceivedDeveloperMessageDetails { SenderNick = "Greta", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 7 }] } },
+                new() { Id = 9001, Timestamp = player.Now,
+                    Details = new GiftReceivedDeveloperMessageDetails { SenderNick = "Greta", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 7 }] } },
                 new() { Id = 9002, Timestamp = player.Now, Details = new GuildOfferDeveloperMessageDetails { AuthorName = "Biscuit", GuildName = "The Late Shift" } },
             ];
         });

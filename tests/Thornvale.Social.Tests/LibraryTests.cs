@@ -25,7 +25,8 @@ public sealed class LibraryTests : IDisposable
         _game.Run(.5);
         Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("webcontent.", StringComparison.OrdinalIgnoreCase));
 
-        var listed = _game.App.Get<GameConfig>().LibraryCategoriesSectionsConfig.SelectMany(chapter => chapter.AdditionalCategories).SelectMany(heading => heading.Subcategories).Where(page => page.LinkType == LinkType.HTML).Select(page => page.Url);
+        var listed = _game.App.Get<GameConfig>().LibraryCategoriesSectionsConfig.SelectMany(chapter => chapter.AdditionalCategories).SelectMany(heading => heading.Subcategories)
+            .Where(page => page.LinkType == LinkType.HTML).Select(page => page.Url);
         var pages = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "World", "help", "en")).Select(Path.GetFileName).Where(page => page != "page_not_exists.html");
         Assert.Equal(pages.Order(), listed.Order());
     }

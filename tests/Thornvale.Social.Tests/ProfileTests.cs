@@ -35,7 +35,8 @@ public sealed class ProfileTests : IDisposable
         Pick();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
         _game.Until(() => !Info.SelectAvatarMode);
-        Assert.Equal((before, before, ApplicationFeatures.PLAYER_PROFILE), (State.Commander.AvatarId, Info.SelectedAvatarId, _game.App.Get<NavigationManager>().CurrentElementName));
+        Assert.Equal((before, before, ApplicationFeatures.PLAYER_PROFILE),
+            (State.Commander.AvatarId, Info.SelectedAvatarId, _game.App.Get<NavigationManager>().CurrentElementName));
 
         var picked = Pick();
         var answered = false;

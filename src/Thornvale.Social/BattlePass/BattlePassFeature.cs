@@ -17,7 +17,8 @@ public sealed class BattlePassFeature(BattlePassPanel panel, RootSceneHelper roo
         windowNotifications.AllowedNotification = [];
         panel.SetupParameters(parameters as BattlePassSceneParameters);
         // From a celebration there is only one way on: back to where it was.
-        if (panel.CameFromNotification) return rootSceneHelper.SetupDefault(panel, new CustomActionBottomBar("BattlePass", navigation, analytics), showTopBar: false, isPlusVisible: true);
+        if (panel.CameFromNotification)
+            return rootSceneHelper.SetupDefault(panel, new CustomActionBottomBar("BattlePass", navigation, analytics), showTopBar: false, isPlusVisible: true);
         return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
     }
 }

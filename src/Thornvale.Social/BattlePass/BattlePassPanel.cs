@@ -92,7 +92,8 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     public async Task<Result> OnLevelItemSelected(BattlePassLevelItem item, BattlePassRewardType type)
     {
         var isPremium = type == BattlePassRewardType.PREMIUM;
-        if (isPremium ? _passes.CanClaimLevelPremiumReward(CurrentTab, item.Level) : _passes.CanClaimLevelFreeReward(CurrentTab, item.Level)) return await ClaimReward(item.Level, type);
+        if (isPremium ? _passes.CanClaimLevelPremiumReward(CurrentTab, item.Level) : _passes.CanClaimLevelFreeReward(CurrentTab, item.Level))
+            return await ClaimReward(item.Level, type);
         if (isPremium && _passes.CanUnlockPremiumPass(CurrentTab)) return await UnlockBattlePass();
         if (!item.IsReached) _toasts.Show(new Toast { Description = "profile.battle_pass.cannot_claim_free_reward_toast" });
         return Result.Ok;
@@ -132,7 +133,8 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     {
         var isCurrent = CurrentTab == BattlePassType.CURRENT;
         var levels = AreItemsReady ? _passes.GetLevels(CurrentTab) : [];
-        var (reached, progress) = isCurrent ? (Player.Level, Player.ExperienceNeeded > 0 ? Math.Clamp((float)Player.Experience / Player.ExperienceNeeded, 0, 1) : 0) : (levels.Length, 1);
+        var (reached, progress) = isCurrent ? (Player.Level, Player.ExperienceNeeded > 0 ? Math.Clamp((float)Player.Experience / Player.ExperienceNeeded, 0, 1) : 0)
+            : (levels.Length, 1);
         LevelItems = [.. levels.Select(level => new BattlePassLevelItem(level, reached, progress, !BattlePassIsActive))];
         OnChange?.Invoke();
     }

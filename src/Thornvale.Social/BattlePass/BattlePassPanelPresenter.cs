@@ -79,7 +79,8 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
         if (_centered == Model.CurrentTab) return;
         _centered = Model.CurrentTab;
         _list.ScrollTo((Model.CurrentTab, last.Reached));
-        if (Model.CameFromNotification && Model.CurrentTab == BattlePassType.CURRENT) _list.GetView((Model.CurrentTab, last.Reached))?.Object.Get<BattlePassLevelItemPresenter>()?.Sink();
+        if (Model.CameFromNotification && Model.CurrentTab == BattlePassType.CURRENT)
+            _list.GetView((Model.CurrentTab, last.Reached))?.Object.Get<BattlePassLevelItemPresenter>()?.Sink();
     }
 
     /// <summary>It is advertised until the player has it or comes to see it.</summary>

@@ -14,8 +14,8 @@ static class BattlePassSamples
 {
     static readonly RewardItem[] Rewards =
     [
-        new() { Name = "gold", Amount = 15 }, new() { Name = "battlepass_avatar", Amount = 1 }, new() { Name = "coin", Amount = 300 }, new() { Name = "skillbook_epic", Amount = 1 },
-        new() { Name = "dragon_egg", Amount = 1 },
+        new() { Name = "gold", Amount = 15 }, new() { Name = "battlepass_avatar", Amount = 1 }, new() { Name = "coin", Amount = 300 },
+        new() { Name = "skillbook_epic", Amount = 1 }, new() { Name = "dragon_egg", Amount = 1 },
     ];
 
     /// <summary>The last mine closes soon.</summary>

@@ -116,7 +116,8 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         if (_service.Weekly is { } week) _weekly.Update(week);
         if (_service.Monthly is { } month) _monthly.Update(month);
         var offers = _offers.GetAvailablePromoCalendars().Where(offer => !_service.HasActivePromoCalendar(offer.Calendar.Config.Id));
-        (Calendar Calendar, CalendarOffer? Offer)[] promotions = [.. _service.GetActivePromoCalendars().Select(own => (own, (CalendarOffer?)null)), .. offers.Select(offer => (offer.Calendar, offer))];
+        (Calendar Calendar, CalendarOffer? Offer)[] promotions = [.. _service.GetActivePromoCalendars().Select(own => (own, (CalendarOffer?)null)),
+            .. offers.Select(offer => (offer.Calendar, offer))];
         _promotions.RemoveAll(panel => !promotions.Any(promotion => promotion.Calendar.Config.Id == panel.CalendarId));
         foreach (var (calendar, offer) in promotions)
         {
@@ -124,7 +125,8 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
             if (panel == null) _promotions.Add(panel = new(CalendarType.PROMO));
             panel.Update(calendar, offer);
         }
-        Calendars = [_playtime, .. ((CalendarPrizePanel[])[_weekly, _monthly]).Where(calendar => calendar is { CalendarId.Length: > 0 } and not { CalendarType: CalendarType.WEEKLY, Calendar.Completed: true }), .. _promotions];
+        Calendars = [_playtime, .. ((CalendarPrizePanel[])[_weekly, _monthly])
+            .Where(calendar => calendar is { CalendarId.Length: > 0 } and not { CalendarType: CalendarType.WEEKLY, Calendar.Completed: true }), .. _promotions];
     }
 
     void Announce()
@@ -136,7 +138,8 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         var button = _claimButton.Config;
         (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !IsBusy);
         button.Appearance = ButtonConfig.AppearanceType.PURCHASE;
-        (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer } ? ("", _texts.GetText("calendars.buy", offer.PriceFormatted)) : ("calendars.claim", "");
+        (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer } ? ("", _texts.GetText("calendars.buy", offer.PriceFormatted))
+            : ("calendars.claim", "");
         BottomBar.BackButtonVisible = !isLocked;
         OnChange?.Invoke();
     }
@@ -168,8 +171,8 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         {
             await _windowStack.Push(new ClaimChestRewardWindow(_windowStack)
             {
-                Title = "calendars.chest_opening.title", GetPrizes = ClaimChestRewardWindow.Given(ClaimRewardHelper.GetActualRewards([claimed.Data])), Source = EquipmentObtainAnalyticHelper.From.CALENDAR,
-                Location = CreatureWindowLocation.CALENDAR,
+                Title = "calendars.chest_opening.title", GetPrizes = ClaimChestRewardWindow.Given(ClaimRewardHelper.GetActualRewards([claimed.Data])),
+                Source = EquipmentObtainAnalyticHelper.From.CALENDAR, Location = CreatureWindowLocation.CALENDAR,
             });
         }
         else await (calendar.PlayClaim?.Invoke() ?? Task.CompletedTask);

@@ -7,7 +7,8 @@ namespace Thornvale.Social.Calendars;
 [GallerySamples]
 static class CalendarsSamples
 {
-    public static CalendarPrizePanel FirstWeek() => Calendar(CalendarType.WEEKLY, ("coin", 1000), ("mother-thaw", 1), ("gold", 60), ("scroll_silver", 2), ("gold", 150), ("power_up_upgrade_gear_booster", 5), ("sunhorn", 1));
+    public static CalendarPrizePanel FirstWeek() =>
+        Calendar(CalendarType.WEEKLY, ("coin", 1000), ("mother-thaw", 1), ("gold", 60), ("scroll_silver", 2), ("gold", 150), ("power_up_upgrade_gear_booster", 5), ("sunhorn", 1));
 
     public static CalendarPrizePanel LastDayOfTheWeek()
     {
@@ -16,7 +17,8 @@ static class CalendarsSamples
         return panel;
     }
 
-    public static CalendarPrizePanel Month() => Calendar(CalendarType.MONTHLY, [.. Enumerable.Range(1, 30).Select(day => (day % 7 == 0 ? "scroll_gold" : "gold", day % 7 == 0 ? 1 : 10))]);
+    public static CalendarPrizePanel Month() =>
+        Calendar(CalendarType.MONTHLY, [.. Enumerable.Range(1, 30).Select(day => (day % 7 == 0 ? "scroll_gold" : "gold", day % 7 == 0 ? 1 : 10))]);
 
     /// <summary>With one that came by a code, and more tabs than one row holds.</summary>
     public static CalendarsPanel AllCalendars(CalendarsPanel panel, Gamestate gamestate)
@@ -27,7 +29,8 @@ static class CalendarsSamples
         [
             new()
             {
-                Config = new() { Id = "redeem_code_calendar_sample", Days = [.. Enumerable.Range(1, 5).Select(day => new SingleDayData { Id = day, Prize = new() { Name = "coin", Amount = 100 * day } })] },
+                Config = new() { Id = "redeem_code_calendar_sample",
+                    Days = [.. Enumerable.Range(1, 5).Select(day => new SingleDayData { Id = day, Prize = new() { Name = "coin", Amount = 100 * day } })] },
                 Day = 2, NiceName = "Owl post", Layout = ["one_row_two_middle", "one_row_three_small"], BackgroundColorHex = "#4a7cc8",
                 Texts = new() { ["d5_description_1"] = "Sorry, it\\nwas windy" },
                 Assets = new() { ["d3_icon_1"] = "bundle://offer_present", ["d3_icon_2"] = "bundle://offer_present", ["d4_background"] = "bundle://offer_present" },
@@ -46,7 +49,8 @@ static class CalendarsSamples
     static CalendarPrizePanel Calendar(CalendarType type, params (string Name, int Amount)[] prizes)
     {
         var panel = new CalendarPrizePanel(type);
-        panel.Update(new() { Day = 2, Config = new() { Id = "sample", Days = [.. prizes.Select((prize, index) => new SingleDayData { Id = index + 1, Prize = new() { Name = prize.Name, Amount = prize.Amount } })] } });
+        panel.Update(new() { Day = 2, Config = new() { Id = "sample",
+            Days = [.. prizes.Select((prize, index) => new SingleDayData { Id = index + 1, Prize = new() { Name = prize.Name, Amount = prize.Amount } })] } });
         return panel;
     }
 }

@@ -9,8 +9,8 @@ using Thornvale.Social.Calendars.Lessons;
 namespace Thornvale.Social.Calendars;
 
 /// <summary>The way to the calendars. Nobody leaves before he has taken what waits for him.</summary>
-public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, WindowNotificationsManager windowNotifications,
-    AssetBundleManager bundles, CalendarsHandlers lessons) : NavigationElementBase
+public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar,
+    WindowNotificationsManager windowNotifications, AssetBundleManager bundles, CalendarsHandlers lessons) : NavigationElementBase
 {
     const string Art = "local_calendars";
 

@@ -17,7 +17,8 @@ public sealed class DailyRewardSlotPresenter : Component
 
     [SceneField] Button _button = null!;
     [SceneField] Plaque _header = null!, _headerBelow = null!;
-    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!, _caption = null!, _halo = null!;
+    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!,
+        _caption = null!, _halo = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
     [SceneField] ImageFromUrl _ownGround = null!;
     [SceneField] ImageFromUrl[] _ownIcons = [];
@@ -54,7 +55,8 @@ public sealed class DailyRewardSlotPresenter : Component
         _header.Object.SetActive(!IsOpen);
         _headerBelow.Object.SetActive(IsOpen);
         var header = IsOpen ? _headerBelow : _header;
-        (header.Label, header.Off) = (_texts.GetText(isToday ? "calendars.today" : isTomorrow ? "calendars.tomorrow" : "calendars.day", _texts.FormatAsRawNumber(day.Id)), isTaken && !isToday);
+        (header.Label, header.Off) = (_texts.GetText(isToday ? "calendars.today" : isTomorrow ? "calendars.tomorrow" : "calendars.day", _texts.FormatAsRawNumber(day.Id)),
+            isTaken && !isToday);
         _todayFrame.SetActive(isToday && !IsOpen);
         _light.SetActive(isToday && !isTaken && !IsOpen);
         _halo.SetActive(isToday && !isTaken && IsOpen); // with no walls around it, the light has no edges
@@ -120,6 +122,7 @@ public sealed class DailyRewardSlotPresenter : Component
         var hero = isFigure ? _config.CreaturesConfig.GetCreatureConfig(prize.Name) : null;
         _person.SetActive(hero != null);
         if (hero == null) return;
-        (_name.IDS, _rarity.IDS, _stars.Count) = (LocalizationHelper.CreatureName(hero.CreatureConfigId), $"heroes.rarity.{hero.Rarity.ToString().ToLowerInvariant()}", hero.BaseAscension);
+        (_name.IDS, _rarity.IDS, _stars.Count) = (LocalizationHelper.CreatureName(hero.CreatureConfigId), $"heroes.rarity.{hero.Rarity.ToString().ToLowerInvariant()}",
+            hero.BaseAscension);
     }
 }

@@ -6,7 +6,8 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Challenges;
 
-public sealed class ChallengesService(Gamestate gamestate, GameConfig config, PathOfDestinyService texts, QuestsService quests, ClaimChallengeRewardMessage claimReward) : IChallengesService
+public sealed class ChallengesService(Gamestate gamestate, GameConfig config, PathOfDestinyService texts, QuestsService quests, ClaimChallengeRewardMessage claimReward)
+    : IChallengesService
 {
     static readonly ChallengesLine None = new() { Part = 1 };
 

@@ -36,7 +36,8 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     bool _isFollowing;
 
     public ChatMainPanel(ChatService chat, ChatEntries entries, SettingsManager settings, WindowNotificationsManager news, ToastManager2 toasts, WindowStack windows,
-        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, OwnProfile player, ChatReports reports)
+        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, OwnProfile player,
+        ChatReports reports)
     {
         (_chat, _entries, _settings, _news, _toasts, _windows, _signals, _createChoice) = (chat, entries, settings, news, toasts, windows, signals, createChoice);
         (Note, _guilds, _sparring, _player, _reports) = (note, guilds, sparring, player, reports);
@@ -106,7 +107,8 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         var type = _start?.ChannelType ?? (ChatChannelType)_settings.ChatTab;
         if (_start is { ChannelType: GLOBAL, Channel: > 0 } room) ChangeRoom(room.Language, room.Channel).Forget();
         _start = null;
-        if (!_chat.IsChannelUnlocked(type)) type = Array.Find([GUILD, GLOBAL, GUILD_WAR, GUILD_WAR_ALLIES, ANNOUNCEMENT], _chat.IsInChannel) is var other && _chat.IsInChannel(other) ? other : GLOBAL;
+        if (!_chat.IsChannelUnlocked(type))
+            type = Array.Find([GUILD, GLOBAL, GUILD_WAR, GUILD_WAR_ALLIES, ANNOUNCEMENT], _chat.IsInChannel) is var other && _chat.IsInChannel(other) ? other : GLOBAL;
         Switch(type);
     }
 

@@ -94,8 +94,10 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
     void ShowRoom(ChatRoomButton button, ChatChannelType room)
     {
         button.Object.SetActive(room != ChatChannelType.DEFAULT);
-        if (room == ChatChannelType.GLOBAL) button.Setup(room == Model.Channel, hasMore: true, isForNews: false, "chat.room", $"chat.button.language.{Model.Language}", _texts.FormatAsRawNumber(Model.Room));
-        else button.Setup(room == Model.Channel, hasMore: false, isForNews: room == ChatChannelType.ANNOUNCEMENT, room switch { ChatChannelType.GUILD_WAR => "chat.war.all", ChatChannelType.GUILD_WAR_ALLIES => "chat.war.allies", _ => "chat.guilds" });
+        if (room == ChatChannelType.GLOBAL)
+            button.Setup(room == Model.Channel, hasMore: true, isForNews: false, "chat.room", $"chat.button.language.{Model.Language}", _texts.FormatAsRawNumber(Model.Room));
+        else button.Setup(room == Model.Channel, hasMore: false, isForNews: room == ChatChannelType.ANNOUNCEMENT,
+            room switch { ChatChannelType.GUILD_WAR => "chat.war.all", ChatChannelType.GUILD_WAR_ALLIES => "chat.war.allies", _ => "chat.guilds" });
     }
 
     void RefreshTimes()
@@ -114,7 +116,8 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         var top = Top + (_rooms[0].Object.ActiveSelf ? RoomsHeight : 0);
         _note.Rect.AnchoredPosition = _note.Rect.AnchoredPosition with { Y = -top };
         top += _note.Height;
-        (_entries.Rect.SizeDelta, _entries.Rect.AnchoredPosition) = (_entries.Rect.SizeDelta with { Y = -top - Bottom }, _entries.Rect.AnchoredPosition with { Y = (Bottom - top) / 2 });
+        (_entries.Rect.SizeDelta, _entries.Rect.AnchoredPosition) = (_entries.Rect.SizeDelta with { Y = -top - Bottom },
+            _entries.Rect.AnchoredPosition with { Y = (Bottom - top) / 2 });
     }
 
     /// <summary>What couldn't be said comes back, unless the player writes something else by now.</summary>

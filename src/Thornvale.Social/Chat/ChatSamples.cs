@@ -26,13 +26,15 @@ static class ChatSamples
         evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "Tuesday, 12 May. The green rift is open." } });
         evening.Say("Mirel", 7, "sylvenna", "Has anybody seen my frost shard?");
         evening.Say("Arden", account.UserId, "brannoc", "It was in the way of my fire.");
-        evening.Say("Tamsin", 30, "pippa-fuse", "He says he does not bite. We shall see. And if he does, I have a very long spoon, a very short temper and {0} friends with <size=200>torches</size>.");
+        evening.Say("Tamsin", 30, "pippa-fuse",
+            "He says he does not bite. We shall see. And if he does, I have a very long spoon, a very short temper and {0} friends with <size=200>torches</size>.");
         evening.Say("Old Borro", 51, "snorri", "", TextMessageType.SparringTeamMessage, new()
         {
             SparringTeamId = "1", SparringTeamExpirationTimestamp = clock.CurrentServerTime + 3600,
             Heroes = [.. Company.Select((hero, index) => new SimpleHero { CreatureConfigId = hero, Level = 54 - index, Ascension = 5 - index })],
         });
-        evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.SparringResultMessage, new() { UserName = "Old Borro", SparringResult = Core.Model.Battle.BattleStatus.LOSS, SparringId = "1" });
+        evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.SparringResultMessage,
+            new() { UserName = "Old Borro", SparringResult = Core.Model.Battle.BattleStatus.LOSS, SparringId = "1" });
         evening.Say("Arden", account.UserId, "brannoc", "Old Borro, your bear has a smaller bear. Is that allowed?");
         evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "3 others are about." } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GLOBAL });
@@ -43,17 +45,22 @@ static class ChatSamples
     {
         gamestate.ClanId = guild.Id = "7";
         guild.MembersIds = [account.UserId, 7, 30];
-        guild.MembersDetails = new() { [account.UserId] = new() { Rank = GuildMemberRank.VICE_LEADER }, [7] = new() { Rank = GuildMemberRank.LEADER }, [30] = new() { Rank = GuildMemberRank.SQUAD_1 } };
-        (guild.LeaderMessage, guild.LeaderMessageAuthorId) = ("We fight at dusk. Mornings are for other guilds, and so are fair fights. Bring a spoon, a dragon and something for the hill to sit on.", 7);
+        guild.MembersDetails = new() { [account.UserId] = new() { Rank = GuildMemberRank.VICE_LEADER }, [7] = new() { Rank = GuildMemberRank.LEADER },
+            [30] = new() { Rank = GuildMemberRank.SQUAD_1 } };
+        guild.LeaderMessage = "We fight at dusk. Mornings are for other guilds, and so are fair fights. Bring a spoon, a dragon and something for the hill to sit on.";
+        guild.LeaderMessageAuthorId = 7;
         chat.InitializeAll();
         var evening = new Evening(pushes.Guild);
         evening.Tell(new() { Type = TextMessageType.JoinNotification, Content = new() { UserName = "Tamsin" } });
         evening.Say("Mirel", 7, "sylvenna", "Welcome! Mind the cottage, somebody lives there.");
-        evening.Tell(new() { Type = TextMessageType.InfoTitanDefeated, Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3 } } });
-        evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.HeroEquipmentShare, new() { SharedHero = new() { CreatureConfigId = "count-vesper", Ascension = 5, Level = 40 } });
+        evening.Tell(new() { Type = TextMessageType.InfoTitanDefeated,
+            Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3 } } });
+        evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.HeroEquipmentShare,
+            new() { SharedHero = new() { CreatureConfigId = "count-vesper", Ascension = 5, Level = 40 } });
         evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.InfoGuildCoinsDonation, new() { Amount = 40 });
         evening.Tell(new() { Type = TextMessageType.GuildOffer, Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner" } });
-        evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.InfoGearLevelUp, new() { Gear = new() { ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD, Rarity = Core.Model.Config.CreatureRarity.EPIC, Stars = 5, Level = 12 } });
+        evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.InfoGearLevelUp, new() { Gear = new() { ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD,
+            Rarity = Core.Model.Config.CreatureRarity.EPIC, Stars = 5, Level = 12 } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD });
         return panel;
     }
@@ -76,7 +83,8 @@ static class ChatSamples
         evening.Tell(new()
         {
             Type = TextMessageType.WarWinNotification,
-            Content = new() { WarResultInfo = new() { FirstGuildData = new() { Id = "8", Name = "Iron Aunts", Points = 1_030 }, SecondGuildData = new() { Id = "7", Name = "The Late Risers", Points = 1_310 }, Status = WarResultStatus.SECOND_GUILD_WIN } },
+            Content = new() { WarResultInfo = new() { FirstGuildData = new() { Id = "8", Name = "Iron Aunts", Points = 1_030 },
+                SecondGuildData = new() { Id = "7", Name = "The Late Risers", Points = 1_310 }, Status = WarResultStatus.SECOND_GUILD_WIN } },
         });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD_WAR });
         return panel;
@@ -94,14 +102,17 @@ static class ChatSamples
         (gamestate.GlobalChatChannels, gamestate.ActiveFeatures) = ([Room, channel], [Core.Shared.Features.ANNOUNCEMENT_CHAT]);
         chat.InitializeAll();
         var evening = new Evening(pushes.Channel);
-        foreach (var (name, text) in new[] { ("The Late Risers", "We fight at noon. Earlier is against the rules, later is fine."), ("Iron Aunts", "Looking for somebody who reaches the top shelf. Bring your own ladder, a titan or a very long spoon, and an apron. We have cake on Tuesdays.") })
-            evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.GuildAnnouncement, new() { GuildId = "7", GuildName = name, GuildAvatar = "imperium_banner", Text = text, GuildMembersCount = 27, MaxGuildMembersCount = 30 });
+        foreach (var (name, text) in new[] { ("The Late Risers", "We fight at noon. Earlier is against the rules, later is fine."),
+            ("Iron Aunts", "Looking for somebody who reaches the top shelf. Bring your own ladder, a titan or a very long spoon, and an apron. We have cake on Tuesdays.") })
+            evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.GuildAnnouncement,
+                new() { GuildId = "7", GuildName = name, GuildAvatar = "imperium_banner", Text = text, GuildMembersCount = 27, MaxGuildMembersCount = 30 });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.ANNOUNCEMENT });
         return panel;
     }
 
     public static SelectChatChannelWindow ChooseRoom(Func<Creature?, SelectChatChannelWindow> create) => create(null);
-    public static SelectChatChannelWindow ShareHero(Func<Creature?, SelectChatChannelWindow> create) => create(new() { CreatureConfigId = "count-vesper", AppearanceId = "count-vesper" });
+    public static SelectChatChannelWindow ShareHero(Func<Creature?, SelectChatChannelWindow> create) =>
+        create(new() { CreatureConfigId = "count-vesper", AppearanceId = "count-vesper" });
 
     sealed class Evening(BaseMessage push)
     {
@@ -112,7 +123,8 @@ static class ChatSamples
             Type = type, Content = content ?? new() { Text = text },
             Author = new()
             {
-                UserId = user, Username = name, Profile = new() { UserId = user, Username = name, Level = 20 + user, Avatar = new() { AvatarName = hero, BackgroundName = "profile_avatar_green_background" } },
+                UserId = user, Username = name,
+                Profile = new() { UserId = user, Username = name, Level = 20 + user, Avatar = new() { AvatarName = hero, BackgroundName = "profile_avatar_green_background" } },
             },
         });
 

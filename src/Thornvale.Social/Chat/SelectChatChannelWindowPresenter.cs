@@ -25,8 +25,10 @@ public sealed class SelectChatChannelWindowPresenter : WindowPresenter<SelectCha
 
     public override void Initialize()
     {
-        _channels.SetViews<ChatLanguageButton, ChatChannelType>(_language, (button, channel) => button.Setup(LabelOf(channel), channel == Model.Channel, () => Model.SelectChat(channel)));
-        _languages.SetViews<ChatLanguageButton, string>(_language, (button, language) => button.Setup($"chat.button.language.{language}", language == Model.Language, () => Model.SelectLanguage(language)));
+        _channels.SetViews<ChatLanguageButton, ChatChannelType>(_language,
+            (button, channel) => button.Setup(LabelOf(channel), channel == Model.Channel, () => Model.SelectChat(channel)));
+        _languages.SetViews<ChatLanguageButton, string>(_language,
+            (button, language) => button.Setup($"chat.button.language.{language}", language == Model.Language, () => Model.SelectLanguage(language)));
     }
 
     static string LabelOf(ChatChannelType channel) => channel switch

@@ -9,8 +9,8 @@ static class EventOrder
     /// <summary>The first group hangs highest.</summary>
     static readonly InGameEventTag[] Groups =
     [
-        InGameEventTag.HOLIDAY_SPECIAL, InGameEventTag.DAILY, InGameEventTag.BATTLE_EVENT, InGameEventTag.TOURNAMENT, InGameEventTag.BEGINNER, InGameEventTag.SPECIAL, InGameEventTag.GUILD,
-        InGameEventTag.SUPPORTING, InGameEventTag.COMMON, InGameEventTag.RELIC,
+        InGameEventTag.HOLIDAY_SPECIAL, InGameEventTag.DAILY, InGameEventTag.BATTLE_EVENT, InGameEventTag.TOURNAMENT, InGameEventTag.BEGINNER, InGameEventTag.SPECIAL,
+        InGameEventTag.GUILD, InGameEventTag.SUPPORTING, InGameEventTag.COMMON, InGameEventTag.RELIC,
     ];
 
     public static IEnumerable<EventsItemBase> Sort(IEnumerable<EventsItemBase> items) =>

@@ -14,7 +14,8 @@ public sealed class EventsFeature(EventsMainPanel mainPanel, EventsDetailsPanel 
     public override Task StartUp(object? parameters)
     {
         sounds.PlayMusic(Music.Menu);
-        if (Find(parameters) != null && back.Peek().Feature != ApplicationFeatures.EVENTS) back.PushRestorePoint(new(ApplicationFeatures.EVENTS)); // from a page one comes to the list
+        // from a page one comes to the list
+        if (Find(parameters) != null && back.Peek().Feature != ApplicationFeatures.EVENTS) back.PushRestorePoint(new(ApplicationFeatures.EVENTS));
         return Restart(parameters);
     }
 

@@ -6,7 +6,8 @@ namespace Thornvale.Social.Events;
 
 /// <summary>A bill on the fence: an event, or a boost that somebody has announced.</summary>
 /// <param name="ContentHtml">Its page.</param>
-public abstract record EventsItemBase(int Id, string Name, string Description, string BannerUrl, string ContentHtml, InGameEventTag GroupTag, long StartTimestamp, long EndTimestamp)
+public abstract record EventsItemBase(int Id, string Name, string Description, string BannerUrl, string ContentHtml, InGameEventTag GroupTag, long StartTimestamp,
+    long EndTimestamp)
 {
     public bool NotificationEnable { get; init; }
 }
@@ -16,8 +17,8 @@ public sealed record BoostGroupItem(int PromotionId, BoostContent Boost, Localiz
         Boost.StartTimestamp, Boost.EndTimestamp);
 
 public sealed record EventsItem(Event Event, LocalizationManager Texts)
-    : EventsItemBase(Event.Id, Texts.GetTextOrWords(Event.Data.Name), Texts.GetTextOrWords(Event.Data.Description), Event.Data.BannerUrl, Event.Data.ContentUrl, Event.Data.EventGroup,
-        Event.Data.StartTimestamp, Event.Data.EndTimestamp)
+    : EventsItemBase(Event.Id, Texts.GetTextOrWords(Event.Data.Name), Texts.GetTextOrWords(Event.Data.Description), Event.Data.BannerUrl, Event.Data.ContentUrl,
+        Event.Data.EventGroup, Event.Data.StartTimestamp, Event.Data.EndTimestamp)
 {
     public EventState.EventCurrentState Status { get; } = Event.State.Status;
 

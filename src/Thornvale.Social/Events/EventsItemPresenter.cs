@@ -58,7 +58,8 @@ public sealed class EventsItemPresenter : Component
     void RefreshTime(long now)
     {
         if (_item == null) return;
-        var (state, left) = now <= _item.StartTimestamp ? ("pending", _item.StartTimestamp - now) : now < _item.EndTimestamp ? ("started", _item.EndTimestamp - now) : ("finished", 0);
+        var (state, left) = now <= _item.StartTimestamp ? ("pending", _item.StartTimestamp - now) : now < _item.EndTimestamp ? ("started", _item.EndTimestamp - now)
+            : ("finished", 0);
         _status.Value = _texts.GetText($"events.state.{state}", _texts.FormatAsTimer(left, 2));
         _status.Color = state == "started" ? Palette.GoldLight : Palette.TextSoft;
         _detailsButton?.Object.SetActive(state != "pending" || _item is BoostGroupItem);

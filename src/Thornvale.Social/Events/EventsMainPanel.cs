@@ -35,8 +35,8 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     readonly AnalyticsManager _analytics;
     readonly ActiveFeaturesService _features;
 
-    public EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation, BackButtonManager back, ToastManager2 toasts, IServerClock clock,
-        RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics, ActiveFeaturesService features, WebContent help)
+    public EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation, BackButtonManager back, ToastManager2 toasts,
+        IServerClock clock, RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics, ActiveFeaturesService features, WebContent help)
     {
         (_gamestate, _checkHeroes, _navigation, _back, _toasts) = (gamestate, checkHeroes, navigation, back, toasts);
         (_clock, _refreshTimer, _signals, _texts, _analytics, _features, WebContent) = (clock, refreshTimer, signals, texts, analytics, features, help);
@@ -54,7 +54,8 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     public override void Selected()
     {
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(GamestateChanged));
-        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = nameof(EventsMainPanel), Condition = now => _gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.Data.EndTimestamp <= now && running.State.Status != EventState.EventCurrentState.FINISHED) }));
+        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = nameof(EventsMainPanel), Condition = now =>
+            _gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.Data.EndTimestamp <= now && running.State.Status != EventState.EventCurrentState.FINISHED) }));
         _checkHeroes.SendAsync(new()).Forget();
         Refresh();
     }
@@ -74,11 +75,13 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
         GamestateChanged();
     }
 
-    string? WhyNone() => !_features.IsFeatureActive(Features.EVENTS_TABS) ? "window.coming_soon.label" : AllItems().Any(IsContinuous) ? null : "event_types.no_event_available.toast";
+    string? WhyNone() => !_features.IsFeatureActive(Features.EVENTS_TABS) ? "window.coming_soon.label" : AllItems().Any(IsContinuous) ? null
+        : "event_types.no_event_available.toast";
 
     public bool HasNotification(TabIds tab) => AllItems().Any(item => item.NotificationEnable && IsContinuous(item) == (tab == TabIds.CONTINUOUS_EVENTS));
 
-    public EventsItem? FindEventsItem(string eventId) => AllItems().OfType<EventsItem>().FirstOrDefault(item => item.Event.Data.EventId == eventId || item.Event.Data.Type == eventId);
+    public EventsItem? FindEventsItem(string eventId) =>
+        AllItems().OfType<EventsItem>().FirstOrDefault(item => item.Event.Data.EventId == eventId || item.Event.Data.Type == eventId);
     public EventsItemBase? FindItem(int id) => AllItems().FirstOrDefault(item => item.Id == id);
 
     public void OpenDetails(EventsItemBase item)
@@ -97,8 +100,10 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     void Report(Event opened, bool isEarly)
     {
         var (data, standings, timeLeft) = (opened.Data, opened.State.CompetitionRanking, opened.Data.EndTimestamp - _clock.CurrentServerTime);
-        if (opened.IsTournament) _analytics.Send(_analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.CLICK, standings.OurRank, standings.OurScore, data.EventId, timeLeft));
-        _analytics.Send(_analytics.GamePreparationEvents.EventOpen(data.EventId, isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW, timeLeft));
+        if (opened.IsTournament) _analytics.Send(_analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.CLICK, standings.OurRank, standings.OurScore,
+            data.EventId, timeLeft));
+        _analytics.Send(_analytics.GamePreparationEvents.EventOpen(data.EventId, isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW,
+            timeLeft));
     }
 
     static bool IsContinuous(EventsItemBase item) => _continuousEventTags.Contains(item.GroupTag);
@@ -115,7 +120,8 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     [
         .. _gamestate.ActiveCrmPromotions.Where(promotion => promotion.Content is BoostContent)
             .Select(promotion => new BoostGroupItem(promotion.PromotionId, (BoostContent)promotion.Content!, _texts) { NotificationEnable = IsNew(promotion.PromotionId) }),
-        .. _gamestate.EventsCollection.AllItemsEnumerable.Select(running => new EventsItem(running, _texts) { NotificationEnable = running.HasSomethingToClaim || IsNew(running.Id) }),
+        .. _gamestate.EventsCollection.AllItemsEnumerable.Select(running =>
+            new EventsItem(running, _texts) { NotificationEnable = running.HasSomethingToClaim || IsNew(running.Id) }),
     ];
 
     bool IsNew(int id) => _gamestate.NotificationCollection.CheckNotification<NewEventNotificationDetails>(news => news.EventId == id);

@@ -22,5 +22,6 @@ public sealed class EventsModule : IFeatureModule
         services.RedDot(Destinations.Events, NotificationType.EVENT);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new EventsFeatureEntry { Element = typeof(EventsFeature) }, new BattleEventFeatureEntry { Element = typeof(BattleEventFeature) }];
+    public IEnumerable<IFeatureEntry> Features =>
+        [new EventsFeatureEntry { Element = typeof(EventsFeature) }, new BattleEventFeatureEntry { Element = typeof(BattleEventFeature) }];
 }

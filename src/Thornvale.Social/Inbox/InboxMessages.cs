@@ -15,7 +15,8 @@ namespace Thornvale.Social.Inbox;
 public sealed record InboxMessage(int Id, string Title, string BannerUrl, long CreatedTimestamp, bool IsRead, bool HoldsPresent, Func<Task> Open);
 
 /// <summary>Letters of the game's team and of other players, the newest first.</summary>
-public sealed class InboxMessages(Gamestate gamestate, NewsOpener news, WindowNotificationsManager windowNotifications, InboxService inbox, CrmService crm, AnalyticsManager analytics) : IChanges
+public sealed class InboxMessages(Gamestate gamestate, NewsOpener news, WindowNotificationsManager windowNotifications, InboxService inbox, CrmService crm,
+    AnalyticsManager analytics) : IChanges
 {
     public event Action? OnChange;
 

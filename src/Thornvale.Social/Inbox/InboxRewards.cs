@@ -162,7 +162,8 @@ public sealed class InboxRewards(
         {
             await windowStack.Push(new ClaimChestRewardWindow(windowStack)
             {
-                Title = LocalizationHelper.GameItemName(chest.Name), GetPrizes = ClaimChestRewardWindow.Given(chest.Rewards), Source = source, Location = CreatureWindowLocation.INBOX,
+                Title = LocalizationHelper.GameItemName(chest.Name), GetPrizes = ClaimChestRewardWindow.Given(chest.Rewards), Source = source,
+                Location = CreatureWindowLocation.INBOX,
             });
             return;
         }

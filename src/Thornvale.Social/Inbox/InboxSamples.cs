@@ -11,13 +11,15 @@ static class InboxSamples
     {
         gamestate.InboxMessages.Messages =
         [
-            new() { Id = 1, Timestamp = 1_900_000_000, Details = new GiftReceivedDeveloperMessageDetails { SenderNick = "Gravel Greta", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 500 }] } },
+            new() { Id = 1, Timestamp = 1_900_000_000,
+                Details = new GiftReceivedDeveloperMessageDetails { SenderNick = "Gravel Greta", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 500 }] } },
             new() { Id = 2, Timestamp = 1_899_000_000, Read = true, Details = new GuildOfferDeveloperMessageDetails { AuthorName = "Biscuit", GuildName = "The Late Shift" } },
         ];
         gamestate.ActiveCrmPromotions.Clear();
         gamestate.ActiveCrmPromotions.Add(new()
         {
-            PromotionId = 3, Content = new CrmContentInboxMessageWithRewards { Title = "Welcome to the Vale", CreatedTimestamp = 1_899_500_000, Banner = "bundle://offer_present", Message = "Hello!" },
+            PromotionId = 3, Content = new CrmContentInboxMessageWithRewards { Title = "Welcome to the Vale", CreatedTimestamp = 1_899_500_000, Banner = "bundle://offer_present",
+                Message = "Hello!" },
         });
         messages.Refresh();
         return messages;

@@ -48,7 +48,8 @@ public sealed class LibraryPanel(GameConfig config, WebViewHelp help, CommunityP
         else places.Visit(page.Url).Forget();
     }
 
-    LibraryLine Fold(string key, LibraryLevel level, int book, string titleIds, string icon = "") => new(key, level, book, titleIds.ToLowerInvariant(), icon.ToLowerInvariant(), _open.Contains(key), () =>
+    LibraryLine Fold(string key, LibraryLevel level, int book, string titleIds, string icon = "") =>
+        new(key, level, book, titleIds.ToLowerInvariant(), icon.ToLowerInvariant(), _open.Contains(key), () =>
     {
         if (!_open.Remove(key)) _open.Add(key);
         OnChange?.Invoke();

@@ -7,7 +7,8 @@ using Thornvale.Client.Ui.Navigation;
 namespace Thornvale.Social.Library;
 
 /// <summary>The way to the library.</summary>
-public sealed class LibraryScene(LibraryPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, AssetBundleManager bundles) : NavigationElementBase
+public sealed class LibraryScene(LibraryPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, AssetBundleManager bundles)
+    : NavigationElementBase
 {
     const string Art = "local_library";
 

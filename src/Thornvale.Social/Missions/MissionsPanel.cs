@@ -25,7 +25,8 @@ public sealed class MissionsPanel : SelectableModelBase, IChanges
     public MissionsPanel(MissionsService missions, Gamestate gamestate, GameConfig config, SignalBus signals, RefreshTimer refreshTimer, ClaimRewardHelper rewards, WebContent help,
         Func<Mission, MissionItem> createItem)
     {
-        (_missions, _gamestate, _config, _signals, _refreshTimer, _rewards, WebContent, _createItem) = (missions, gamestate, config, signals, refreshTimer, rewards, help, createItem);
+        (_missions, _gamestate, _config, _signals, _refreshTimer, _rewards, WebContent, _createItem) = (missions, gamestate, config, signals, refreshTimer, rewards, help,
+            createItem);
         help.SetTargetContent(WebViewHelpContent.QUESTS);
     }
 

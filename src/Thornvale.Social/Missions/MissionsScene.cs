@@ -11,8 +11,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Social.Missions;
 
 /// <summary>The way to the missions. Whoever is there needs no banners about them.</summary>
-public sealed class MissionsScene(MissionsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, WindowNotificationsManager windowNotifications,
-    FirstVisit firstVisit) : NavigationElementBase
+public sealed class MissionsScene(MissionsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar,
+    WindowNotificationsManager windowNotifications, FirstVisit firstVisit) : NavigationElementBase
 {
     public override async Task StartUp(object? parameters)
     {

@@ -24,9 +24,10 @@ public sealed class PathBoard : Component
     /// <summary>The first step of each kind gets its sign, by the name of its quest.</summary>
     static readonly Dictionary<string, string> Signs = new()
     {
-        ["count_open_scroll"] = "feature_altar", ["count_upgrade_artifact"] = "feature_gear", ["count_use_dragon_skill"] = "feature_dragons", ["count_purchase_at_market"] = "feature_market",
-        ["win_pvp_offense"] = "feature_arena", ["count_join_guild"] = "feature_guild", ["count_place_hero_on_training"] = "feature_training", ["fight_titan"] = "feature_titans",
-        ["win_dungeon"] = "feature_dungeons", ["count_awake_hero"] = "feature_awakening", ["fight_guild_war"] = "feature_guild_wars",
+        ["count_open_scroll"] = "feature_altar", ["count_upgrade_artifact"] = "feature_gear", ["count_use_dragon_skill"] = "feature_dragons",
+        ["count_purchase_at_market"] = "feature_market", ["win_pvp_offense"] = "feature_arena", ["count_join_guild"] = "feature_guild",
+        ["count_place_hero_on_training"] = "feature_training", ["fight_titan"] = "feature_titans", ["win_dungeon"] = "feature_dungeons",
+        ["count_awake_hero"] = "feature_awakening", ["fight_guild_war"] = "feature_guild_wars",
     };
 
     public void Show(int done, RewardItem? summit)

@@ -18,8 +18,8 @@ public sealed class PodPanel : SelectableModelBase, IChanges
     readonly ItemTooltipHelper _itemWindows;
     readonly SignalBus _signals;
 
-    public PodPanel(PathOfDestinyService path, PodQuestList list, PodNotificationManager notifications, ApplicationNavigation navigation, ItemTooltipHelper itemWindows, SignalBus signals,
-        WebContent help)
+    public PodPanel(PathOfDestinyService path, PodQuestList list, PodNotificationManager notifications, ApplicationNavigation navigation, ItemTooltipHelper itemWindows,
+        SignalBus signals, WebContent help)
     {
         (_path, PodQuestList, _notifications, _navigation, _itemWindows, _signals, WebContent) = (path, list, notifications, navigation, itemWindows, signals, help);
         help.SetTargetContent(WebViewHelpContent.PATH_OF_DESTINY);

@@ -67,7 +67,8 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
         foreach (var (index, step) in path.GetQuests().Index())
         {
             if (index <= current - _MAX_OLD_QUESTS || index >= current + _MAX_NEW_QUESTS) continue;
-            if (path.GetQuestName(step.Quest.Id) is not { Success: true, Data: var (name, parameters) } || path.GetQuestRewards(step.PodId) is not { Success: true, Data: { } rewards })
+            if (path.GetQuestName(step.Quest.Id) is not { Success: true, Data: var (name, parameters) }
+                || path.GetQuestRewards(step.PodId) is not { Success: true, Data: { } rewards })
             {
                 CrashlyticsLogger.CrashlyticsLog($"The step {step.PodId} of the Path has no quest or no prize.");
                 continue;
@@ -75,7 +76,8 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
             if (index == current) CurrentPodIndexInList = items.Count;
             items.Add(new(step.PodId, step.Quest, quests.GetQuestTarget(step.Quest.Id))
             {
-                QuestIndex = $"{index + 1}", QuestName = name, QuestNameParameters = parameters, RewardItems = rewards, Tier = path.GetQuestTier(step.PodId).Data, CanGo = actions.CanGoTo(step),
+                QuestIndex = $"{index + 1}", QuestName = name, QuestNameParameters = parameters, RewardItems = rewards, Tier = path.GetQuestTier(step.PodId).Data,
+                CanGo = actions.CanGoTo(step),
             });
         }
         Items = items;

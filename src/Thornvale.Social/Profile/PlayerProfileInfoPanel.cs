@@ -46,8 +46,8 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     readonly CustomActionBottomBar _customBottomBar;
 
     public PlayerProfileInfoPanel(Gamestate gamestate, GameConfig config, GuildDetails guild, PvpArena arena, BattlePassService battlePass, CommanderService commander,
-        NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches, BackButtonManager backButton, RootPanel rootPanel,
-        BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics, SignalBus signals, IServerClock clock)
+        NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches, BackButtonManager backButton,
+        RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics, SignalBus signals, IServerClock clock)
     {
         (_gamestate, _config, Guild, _arena, _battlePass, _commander, _names) = (gamestate, config, guild, arena, battlePass, commander, names);
         (_navigation, _features, _switches, _backButton, _rootPanel, _bottomBar) = (navigation, features, switches, backButton, rootPanel, bottomBar);

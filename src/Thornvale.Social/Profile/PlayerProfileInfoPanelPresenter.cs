@@ -29,7 +29,8 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
     [SceneField] Image _seagull = null!;
     [SceneField] PlayerIconBig _playerIcon = null!;
     [SceneField] LeagueBadge _league = null!;
-    [SceneField] Text _name = null!, _teamPower = null!, _daysOnline = null!, _battleStars = null!, _wonBattles = null!, _joinedGuildName = null!, _level = null!, _primeNotYet = null!, _primeStatus = null!;
+    [SceneField] Text _name = null!, _teamPower = null!, _daysOnline = null!, _battleStars = null!, _wonBattles = null!, _joinedGuildName = null!, _level = null!,
+    _primeNotYet = null!, _primeStatus = null!;
     [SceneField] LocalizableText _playerId = null!, _passTitle = null!;
     [SceneField] SignButton _changeNick = null!, _changeAvatar = null!;
     [SceneField] DotNotificationComponent _nickDot = null!, _passDot = null!;
@@ -71,7 +72,8 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
         var option = _avatar.Instantiate<SelectableButton>(Object);
         option.Setup(number, icon: null);
         var avatar = Model.Avatars[number];
-        foreach (var (picture, name) in option.Object.GetAllInChildren<ImageFromBundle2>().Zip([PlayerIconPresenter.BackgroundName(avatar), PlayerIconPresenter.AvatarName(avatar)]))
+        foreach (var (picture, name) in option.Object.GetAllInChildren<ImageFromBundle2>()
+            .Zip([PlayerIconPresenter.BackgroundName(avatar), PlayerIconPresenter.AvatarName(avatar)]))
             picture.Setup(name);
         return option;
     }
@@ -172,7 +174,8 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
         _crown.Grey = id == null;
         _crown.Color = id == null || id.Contains("gold", StringComparison.OrdinalIgnoreCase) ? SKColors.White : new(0xffb8d0ff);
         _primeNotYet.Object.SetActive(id == null);
-        _primeStatus.Value = id == null ? "" : Model.PrimeLeft > 0 ? _texts.GetText("profile.prime_left", _texts.FormatAsTimer(Model.PrimeLeft, 2)) : _texts.GetText("player_account.label.thornvale_prime_status_active");
+        _primeStatus.Value = id == null ? "" : Model.PrimeLeft > 0 ? _texts.GetText("profile.prime_left", _texts.FormatAsTimer(Model.PrimeLeft, 2))
+            : _texts.GetText("player_account.label.thornvale_prime_status_active");
         _buyPrime.Object.SetActive(Model.CanBuyPrime);
     }
 }

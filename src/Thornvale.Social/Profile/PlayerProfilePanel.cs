@@ -21,8 +21,8 @@ public sealed class PlayerProfilePanel : SelectableModelBase, ITabbedPanel
     readonly LogicRegistry _registry;
     readonly WindowStack _windowStack;
 
-    public PlayerProfilePanel(IEnumerable<IProfileTab> panels, WebContent help, AnalyticsManager analytics, ReferralService referrals, FeatureGuide guide, ActiveFeaturesService switches,
-        LogicRegistry registry, WindowStack windowStack)
+    public PlayerProfilePanel(IEnumerable<IProfileTab> panels, WebContent help, AnalyticsManager analytics, ReferralService referrals, FeatureGuide guide,
+        ActiveFeaturesService switches, LogicRegistry registry, WindowStack windowStack)
     {
         (WebContent, _analytics, _referrals, _guide, _switches, _registry, _windowStack) = (help, analytics, referrals, guide, switches, registry, windowStack);
         help.SetTargetContent(WebViewHelpContent.PRESTIGE);

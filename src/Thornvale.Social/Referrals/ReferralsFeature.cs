@@ -7,8 +7,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Social.Referrals;
 
 /// <summary>The way to the friends. Who has been there has seen who is new.</summary>
-public sealed class ReferralsFeature(ReferralsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, WindowNotificationsManager windowNotifications,
-    InGameNotificationsService notifications) : NavigationElementBase
+public sealed class ReferralsFeature(ReferralsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar,
+    WindowNotificationsManager windowNotifications, InGameNotificationsService notifications) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {

@@ -43,10 +43,11 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     readonly UserDetailsService _users;
     readonly YadService _yad;
 
-    public ReferralsPanel(ReferralService service, OwnProfile player, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes, ItemTooltipHelper items,
-        AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help)
+    public ReferralsPanel(ReferralService service, OwnProfile player, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes,
+        ItemTooltipHelper items, AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help)
     {
-        (_service, _player, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, _yad, WebContent) = (service, player, share, windowStack, toasts, prizes, items, analytics, signals, users, yad, help);
+        (_service, _player, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, _yad, WebContent) = (service, player, share, windowStack, toasts,
+            prizes, items, analytics, signals, users, yad, help);
         help.SetTargetContent(WebViewHelpContent.REFERRALS);
     }
 
@@ -94,7 +95,8 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
         _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Click));
         var entered = await new InputFieldWindow(_windowStack, _toasts, "")
         {
-            HeaderIds = "referrals.panel.enter_code_button", MinCharactersLimit = _REFERRAL_CODE_LENGTH, MaxCharactersLimit = _REFERRAL_CODE_LENGTH, CharacterValidation = System.Text.Rune.IsLetterOrDigit, Save = CheckCode,
+            HeaderIds = "referrals.panel.enter_code_button", MinCharactersLimit = _REFERRAL_CODE_LENGTH, MaxCharactersLimit = _REFERRAL_CODE_LENGTH,
+            CharacterValidation = System.Text.Rune.IsLetterOrDigit, Save = CheckCode,
         }.Ask();
         _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Insert, entered != null ? 0 : -1));
     }
@@ -103,12 +105,13 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
 
     public async Task<Result> Remove(ReferralSlot friend)
     {
-        var question = ConfirmWindow2.Create(_windowStack, "referrals.remove_window.title", "referrals.remove_window.message", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
-            ButtonConfigHelper.Default("referrals.remove_window.accept_button"));
+        var question = ConfirmWindow2.Create(_windowStack, "referrals.remove_window.title", "referrals.remove_window.message",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("referrals.remove_window.accept_button"));
         if (await _windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         _analytics.Send(_analytics.ReferralsEvents.DeleteReferral("delete", friend.ReferralId));
         var removed = await _service.RemoveReferral(friend.ReferralId);
-        if (removed.Success) _toasts.Show(new Toast { Description = "referrals.panel.referral_removed.toast", DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")] });
+        if (removed.Success) _toasts.Show(new Toast { Description = "referrals.panel.referral_removed.toast",
+            DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")] });
         return removed;
     }
 

@@ -11,7 +11,8 @@ public sealed class CalendarsHandler(LessonRunner runner) : LessonHandler<Calend
         for (;;)
         {
             var gift = calendars.GiftWaits;
-            yield return new(gift ? "CalendarShow" : "CalendarNext") { Dark = null, Light = on => Highlight(on, gift), Until = Changes(() => calendars.IsBusy || calendars.GiftWaits != gift) };
+            yield return new(gift ? "CalendarShow" : "CalendarNext") { Dark = null, Light = on => Highlight(on, gift),
+                Until = Changes(() => calendars.IsBusy || calendars.GiftWaits != gift) };
             if (calendars.IsBusy) yield return new("CalendarClaim") { Dark = null, Until = Changes(() => !calendars.IsBusy) };
         }
 

@@ -28,8 +28,9 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
         return new SpeechEntry(message, author)
         {
             IsOwn = author?.UserId == account.UserId, IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER, IsChosen = isChosen,
-            CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown, Gear = message.Type == InfoGearLevelUp ? message.Content.Gear : null, CanLeave = canLeave,
-            Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], IsOurGuild = isOurGuild, Mark = isOurGuild != null ? MarkOf(message) : null,
+            CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown, Gear = message.Type == InfoGearLevelUp ? message.Content.Gear : null,
+            CanLeave = canLeave, Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], IsOurGuild = isOurGuild,
+            Mark = isOurGuild != null ? MarkOf(message) : null,
             Offer = !canLeave ? ChatOffer.NONE : message.Type == GuildAnnouncement ? ChatOffer.SEE_GUILD : sparring.OfferOf(message),
         };
     }
@@ -54,7 +55,8 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
     {
         if (message.Type == WarChatUserMessage) return null;
         var (content, isOurSide) = (message.Content, message.Content.WarFieldInfo?.GuildBaseOwner == war.GuildId);
-        return new(message.Type == WarAttackWinNotification ? content.PointsForVictory : content.WarPoints, (isOurSide ? content.WarFieldInfo?.DisplayIndexOwn : content.WarFieldInfo?.DisplayIndexOpposite) ?? 0, isOurSide,
+        return new(message.Type == WarAttackWinNotification ? content.PointsForVictory : content.WarPoints,
+            (isOurSide ? content.WarFieldInfo?.DisplayIndexOwn : content.WarFieldInfo?.DisplayIndexOpposite) ?? 0, isOurSide,
             message.Type == WarFieldCaptureNotification ? PictureOf(content) : "");
     }
 
@@ -76,6 +78,7 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
 
     static SimpleHero InShort(Creature hero) => new()
     {
-        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars, Relic = hero.Relic,
+        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
+        Relic = hero.Relic,
     };
 }

@@ -16,15 +16,18 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Chat;
 
 /// <summary>What a click on an entry leads to.</summary>
-public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, SendGiftService gifts, ChatSparring sparring, ToastManager2 toasts, AnalyticsManager analytics,
-    GuildsService guilds, ApplicationNavigation navigation, DetailCards cards)
+public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, SendGiftService gifts,
+    ChatSparring sparring, ToastManager2 toasts, AnalyticsManager analytics, GuildsService guilds, ApplicationNavigation navigation, DetailCards cards)
 {
     const string Place = CreatureWindowLocation.CHAT;
 
     public Task OpenAuthor(SpeechEntry entry)
     {
         var author = entry.Author!.UserId;
-        return windows.Push(new UserInfoWindow(windows, users, author) { GoToGifts = entry.CanLeave && gifts.CanSendGift(author) ? () => gifts.Open(author, $"chat_{chat.CurrentChannel}") : null });
+        return windows.Push(new UserInfoWindow(windows, users, author)
+        {
+            GoToGifts = entry.CanLeave && gifts.CanSendGift(author) ? () => gifts.Open(author, $"chat_{chat.CurrentChannel}") : null,
+        });
     }
 
     public Task OpenHero(SimpleHero hero) => creatures.OpenChatHeroWindow(hero, Place);
@@ -47,7 +50,8 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
         analytics.Send(analytics.GamePreparationEvents.AnnouncementChatEvent("view_announcement"));
         var list = guilds.IsInGuild ? null : await guilds.GetGuildsList();
         var canJoin = list is { Success: true } && list.Data!.Exists(guild => guild.Id == id);
-        navigation.GoToFeature(ApplicationFeatures.GUILDS, canJoin ? new GuildParameters { StartTab = GuildsScenePanelTab.JOIN, GuildId = id } : new GuildParameters { StartTab = GuildsScenePanelTab.LIST }).Forget();
+        navigation.GoToFeature(ApplicationFeatures.GUILDS,
+            canJoin ? new GuildParameters { StartTab = GuildsScenePanelTab.JOIN, GuildId = id } : new GuildParameters { StartTab = GuildsScenePanelTab.LIST }).Forget();
     }
 
     /// <summary>Asks first, since all of the author's words go at once.</summary>
@@ -56,14 +60,16 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
     {
         var author = entry.Author!;
         var name = Text.Escape(author.Username);
-        var question = ConfirmWindow2.Create(windows, "chat.block_player_window.title", "chat.block_player_window.text", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
-            ButtonConfigHelper.Quit("chat.block_player_window.block_button"));
+        var question = ConfirmWindow2.Create(windows, "chat.block_player_window.title", "chat.block_player_window.text",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("chat.block_player_window.block_button"));
         question.MessageParameters = [name.ColorText(Palette.Positive)];
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         var blocked = await chat.BlockUser(author.UserId);
         if (!blocked.Success) return blocked;
-        analytics.Send(analytics.SettingsEvents.ChatIgnoreEvent(SettingsEvents.ChatIgnoreAction.Ignore, entry.Message.Content.Text, $"{author.UserId}", KindOf(entry.Message.Type), $"{chat.CurrentChannel}"));
-        toasts.Show(new IconToast { Icon = silence, BackgroundIconColorHex = nameof(Palette.Negative), Description = "chat.block_player.player_blocked.toast", DescriptionParameters = [name.ColorText(Palette.Negative)] });
+        analytics.Send(analytics.SettingsEvents.ChatIgnoreEvent(SettingsEvents.ChatIgnoreAction.Ignore, entry.Message.Content.Text, $"{author.UserId}",
+            KindOf(entry.Message.Type), $"{chat.CurrentChannel}"));
+        toasts.Show(new IconToast { Icon = silence, BackgroundIconColorHex = nameof(Palette.Negative), Description = "chat.block_player.player_blocked.toast",
+            DescriptionParameters = [name.ColorText(Palette.Negative)] });
         return blocked;
     }
 

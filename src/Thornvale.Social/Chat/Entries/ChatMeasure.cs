@@ -46,7 +46,8 @@ public sealed class ChatMeasure : Component
         if (entry.Message.Type == TextMessageType.SparringResultMessage) return WithButton;
         if (_sizes.TryGetValue(entry.Message, out var size)) return size;
         if (_sizes.Count > 500) _sizes.Clear();
-        var (text, words, widest) = entry is SpeechEntry ? (_speech, WordsOf(entry.Message), entry.Message.Type == TextMessageType.GuildAnnouncement ? WithButton.X - ButtonWidth : WidestSpeech) : (_notice, NoticeOf(entry.Message), WidestNotice);
+        var (text, words, widest) = entry is SpeechEntry ? (_speech, WordsOf(entry.Message),
+            entry.Message.Type == TextMessageType.GuildAnnouncement ? WithButton.X - ButtonWidth : WidestSpeech) : (_notice, NoticeOf(entry.Message), WidestNotice);
         text.Value = words;
         size = text.PreferredSize(widest);
         if (entry.Message.Type == TextMessageType.GuildAnnouncement) size = new(WithButton.X, Math.Max(size.Y, WithButton.Y));

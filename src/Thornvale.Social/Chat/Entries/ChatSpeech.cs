@@ -115,7 +115,9 @@ public sealed class ChatSpeech : Component
     void ShowOffer()
     {
         var hasButton = _entry.Message.Type is TextMessageType.SparringResultMessage or TextMessageType.GuildAnnouncement;
-        _words.Rect.OffsetMax = _words.Rect.OffsetMax with { X = _entry.Mark is { Picture.Length: > 0 } ? -ChatMeasure.ButtonWidth - ChatMeasure.PictureWidth : hasButton || _entry.Mark != null ? -ChatMeasure.ButtonWidth : 4 };
+        var right = _entry.Mark is { Picture.Length: > 0 } ? -ChatMeasure.ButtonWidth - ChatMeasure.PictureWidth
+            : hasButton || _entry.Mark != null ? -ChatMeasure.ButtonWidth : 4;
+        _words.Rect.OffsetMax = _words.Rect.OffsetMax with { X = right };
         if (_entry.Mark is { } mark) (_shownMark ??= _warMark.Instantiate<ChatWarMark>(_inner.Object)).Setup(mark);
         _shownMark?.Object.SetActive(_entry.Mark != null);
         if (hasButton || _entry.Team.Count > 0) (_shownChallenge ??= _challenge.Instantiate<ChatChallenge>(_inner.Object)).Setup(_entry, _actions);

@@ -43,14 +43,17 @@ public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDet
     public async Task Edit()
     {
         var isNew = Words.Length == 0;
-        var window = new InputFieldWindow(windows, toasts, Words) { HeaderIds = "chat.guild.sticky_note.header", MaxCharactersLimit = Longest, MinCharactersLimit = 1, Save = Save };
+        var window = new InputFieldWindow(windows, toasts, Words)
+        {
+            HeaderIds = "chat.guild.sticky_note.header", MaxCharactersLimit = Longest, MinCharactersLimit = 1, Save = Save,
+        };
         if (await window.Ask() != null) Report(isNew ? GuildLeaderAction.ADD : GuildLeaderAction.EDIT);
     }
 
     public async Task<Result> Delete()
     {
-        var question = ConfirmWindow2.Create(windows, "chat.guild.sticky_note_delete.header", "chat.guild.sticky_note_delete.description", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
-            ButtonConfigHelper.Quit("chat.guild.sticky_note_delete.delete_button"), withSeparator: true);
+        var question = ConfirmWindow2.Create(windows, "chat.guild.sticky_note_delete.header", "chat.guild.sticky_note_delete.description",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("chat.guild.sticky_note_delete.delete_button"), withSeparator: true);
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         Report(GuildLeaderAction.DELETE);
         return await Save("");
@@ -67,5 +70,6 @@ public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDet
     public void ReportRead() => Report(GuildLeaderAction.MORE_INFO);
 
     void Report(GuildLeaderAction action) =>
-        analytics.Send(analytics.GamePreparationEvents.LeaderNoteAction(action, guilds.GetMemberDetails(AuthorId)?.Rank ?? GuildMemberRank.SQUAD_1, IsOfWar ? Channel : ChatChannelType.GUILD));
+        analytics.Send(analytics.GamePreparationEvents.LeaderNoteAction(action, guilds.GetMemberDetails(AuthorId)?.Rank ?? GuildMemberRank.SQUAD_1,
+            IsOfWar ? Channel : ChatChannelType.GUILD));
 }

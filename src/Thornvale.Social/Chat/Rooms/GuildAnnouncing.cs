@@ -20,6 +20,7 @@ public sealed class GuildAnnouncing(ChatService chat, GuildsService guilds, ISer
 
     public Task Announce() => Rest >= 0 ? Task.CompletedTask : new InputFieldWindow(windows, toasts, "")
     {
-        HeaderIds = "chat.announcement.header", DescriptionIds = "chat.announcement.description", MaxCharactersLimit = Longest, MinCharactersLimit = 1, Save = text => chat.SendMessage(text, ChatChannelType.ANNOUNCEMENT),
+        HeaderIds = "chat.announcement.header", DescriptionIds = "chat.announcement.description", MaxCharactersLimit = Longest, MinCharactersLimit = 1,
+        Save = text => chat.SendMessage(text, ChatChannelType.ANNOUNCEMENT),
     }.Ask();
 }

@@ -16,8 +16,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Chat;
 
 /// <summary>Friendly fights: the player posts a team in the chat, takes on one that stands there, and reads how others fared.</summary>
-public sealed class ChatSparring(SparringService sparring, ApplicationNavigation navigation, IShareService share, ToastManager2 toasts, IServerClock clock, LocalizationManager texts,
-    IUserAccount account, ActiveFeaturesService features, FeaturesManager reached, AnalyticsManager analytics)
+public sealed class ChatSparring(SparringService sparring, ApplicationNavigation navigation, IShareService share, ToastManager2 toasts, IServerClock clock,
+    LocalizationManager texts, IUserAccount account, ActiveFeaturesService features, FeaturesManager reached, AnalyticsManager analytics)
 {
     public bool CanPostIn(ChatChannelType channel) => channel is ChatChannelType.GUILD or ChatChannelType.GLOBAL && features.IsFeatureActive(Features.SPARRING);
 
@@ -52,7 +52,8 @@ public sealed class ChatSparring(SparringService sparring, ApplicationNavigation
     Task Fight(ChatMessage message)
     {
         var team = message.Content.SparringTeamId;
-        if (Open(ApplicationFeatures.SPARRING, new SparringBattleParameters { SparringTeamId = team, ChatChannelId = message.ChannelId })) Report(SparringEvents.SparringAction.VIEW_TEAM, team, message);
+        if (Open(ApplicationFeatures.SPARRING, new SparringBattleParameters { SparringTeamId = team, ChatChannelId = message.ChannelId }))
+            Report(SparringEvents.SparringAction.VIEW_TEAM, team, message);
         return Task.CompletedTask;
     }
 

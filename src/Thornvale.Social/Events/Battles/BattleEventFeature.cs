@@ -9,8 +9,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Events;
 
 /// <summary>The way to the battles of an event. One that is over leads back.</summary>
-public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamestate, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager back, ToastManager2 toasts,
-    IServerClock clock) : NavigationElementBase
+public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamestate, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager back,
+    ToastManager2 toasts, IServerClock clock) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {

@@ -40,11 +40,12 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     (string? Battle, int Open) _last;
 
     public BattleEventPanel(Gamestate gamestate, GameConfig config, ApplicationNavigation navigation, ToastManager2 toasts, WindowStack windows, ItemTooltipHelper itemWindows,
-        CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules, EventBattleHelper helper, NotEnoughSpaceHelper space,
-        ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, WebContent help)
+        CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules, EventBattleHelper helper,
+        NotEnoughSpaceHelper space, ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, WebContent help)
     {
         (_gamestate, _config, _navigation, _toasts, _windows, _itemWindows, _creatureWindows) = (gamestate, config, navigation, toasts, windows, itemWindows, creatureWindows);
-        (_creatureDetails, _specialRules, _helper, _space, _features, _signals, _texts, WebContent) = (creatureDetails, specialRules, helper, space, features, signals, texts, help);
+        (_creatureDetails, _specialRules, _helper, _space, _features, _signals, _texts, WebContent) = (creatureDetails, specialRules, helper, space, features, signals, texts,
+            help);
         help.SetTargetContent(WebViewHelpContent.TEAM_SELECTION);
     }
 
@@ -66,13 +67,16 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public bool HasDifficulties => _features.IsFeatureActive(Features.BATTLE_EVENTS_IMPROVEMENTS);
 
     /// <summary>What the shown battles may bring.</summary>
-    public IReadOnlyList<RewardItem> CommonRewards => [.. BattleList.Of(CurrentDifficulty).SelectMany(battle => battle.Config.GetFinds(_config.GameItemsConfig)).DistinctBy(find => find.Name)];
+    public IReadOnlyList<RewardItem> CommonRewards =>
+        [.. BattleList.Of(CurrentDifficulty).SelectMany(battle => battle.Config.GetFinds(_config.GameItemsConfig)).DistinctBy(find => find.Name)];
 
     /// <summary>The battle that the player comes back to, or else the newest one that is open.</summary>
-    public string? BattleToShow => BattleList.Of(CurrentDifficulty).FirstOrDefault(battle => battle.Id == _last.Battle)?.Id ?? BattleList.Of(CurrentDifficulty).LastOrDefault(battle => battle.IsUnlocked)?.Id;
+    public string? BattleToShow => BattleList.Of(CurrentDifficulty).FirstOrDefault(battle => battle.Id == _last.Battle)?.Id
+        ?? BattleList.Of(CurrentDifficulty).LastOrDefault(battle => battle.IsUnlocked)?.Id;
 
     /// <summary>What battles cost. There is room for four.</summary>
-    public CurrencyType[] Currencies => [.. BattleList.Difficulties.SelectMany(BattleList.Of).Select(battle => Enum.TryParse<CurrencyType>(battle.Config.Cost.Name, ignoreCase: true, out var currency) ? currency : default(CurrencyType?))
+    public CurrencyType[] Currencies => [.. BattleList.Difficulties.SelectMany(BattleList.Of)
+        .Select(battle => Enum.TryParse<CurrencyType>(battle.Config.Cost.Name, ignoreCase: true, out var currency) ? currency : default(CurrencyType?))
         .OfType<CurrencyType>().Distinct().Take(4)];
 
     /// <summary>Opens the hardest battles that the player has reached, unless he comes back to others and nothing new is open.</summary>
@@ -106,7 +110,8 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public async Task StartBattle(EventBattleListItem battle)
     {
         Remember(battle);
-        if (!await _space.MayFight(new(battle.Config.Cost.Amount, battle.Config.Cost.Name), makeRoom: () => _navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
+        if (!await _space.MayFight(new(battle.Config.Cost.Amount, battle.Config.Cost.Name),
+            makeRoom: () => _navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
         if (_gamestate.EventsCollection.GetItem(_eventId) is { } running) _navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
         else _navigation.OpenBattleEvent(new()); // which is over, and leads back
     }
@@ -114,7 +119,8 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public void ShowLockedToast() => _toasts.Show(new Toast { Description = "battle_events.battle.toast" });
     public void ShowReward(RewardItem reward) => _itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
     public Task ShowRewards(EventBattleListItem battle) => Show(battle, new BattleRewardsWindow(_windows, _itemWindows, battle.Config.GetFinds(_config.GameItemsConfig)));
-    public Task ShowRules(EventBattleListItem battle) => Show(battle, new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, BattleTime.TurnsIn(battle.Config.StarTime3)));
+    public Task ShowRules(EventBattleListItem battle) =>
+        Show(battle, new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, BattleTime.TurnsIn(battle.Config.StarTime3)));
     public Task ShowRequirements(EventBattleListItem battle) => Show(battle, new BattleRequirementsWindow(_windows, _specialRules, _helper, battle.Config.BattleKey));
 
     Task Show(EventBattleListItem of, object window)
@@ -141,7 +147,8 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     void Refresh(Event running)
     {
         var data = running.Data;
-        BattleList = new(running, data.Battles.Length > 0 ? data.Battles : data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [], _config.BattleActionsConfig, HasDifficulties);
+        BattleList = new(running, data.Battles.Length > 0 ? data.Battles : data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [], _config.BattleActionsConfig,
+            HasDifficulties);
         (CollectedPoints, MaxPoints, MainReward) = (running.CurrentPoints, data.MainRewardMaxPoints, data.Prizes.LastOrDefault()?.Reward);
     }
 }

@@ -27,7 +27,8 @@ public sealed class EventBattlesList
     public IReadOnlyList<EventBattleListItem> Of(Difficulty difficulty) => _items.GetValueOrDefault(difficulty, []);
 
     public int OpenCount => _items.Values.Sum(list => list.Count(battle => battle.IsUnlocked));
-    public Difficulty? DifficultyOf(string? battleId) => _items.Where(entry => entry.Value.Exists(battle => battle.Id == battleId)).Select(entry => (Difficulty?)entry.Key).FirstOrDefault();
+    public Difficulty? DifficultyOf(string? battleId) =>
+        _items.Where(entry => entry.Value.Exists(battle => battle.Id == battleId)).Select(entry => (Difficulty?)entry.Key).FirstOrDefault();
 
     /// <summary>Whether the player has come that far.</summary>
     public bool IsOpen(Difficulty difficulty) => Of(difficulty).Any(battle => battle.IsUnlocked);

@@ -11,7 +11,8 @@ public sealed class EventContributions(Gamestate gamestate, GuildDetails guild, 
 {
     /// <summary>Those who have done most come first.</summary>
     public IReadOnlyList<EventPlayer> Of(string eventId) =>
-        [.. guilds.GetGuildMembersContribution(eventId).OrderByDescending(done => done.Value).ThenByDescending(done => done.Key).Select((done, place) => Describe(done.Key, done.Value, place + 1))];
+        [.. guilds.GetGuildMembersContribution(eventId).OrderByDescending(done => done.Value).ThenByDescending(done => done.Key)
+            .Select((done, place) => Describe(done.Key, done.Value, place + 1))];
 
     EventPlayer Describe(int id, int points, int place)
     {

@@ -57,7 +57,8 @@ public sealed class EventPrizesBlock : EventBlock
 
     void ShowTime(long now)
     {
-        if (_panel?.Item.EndTimestamp is { } end) _timer.Value = now < end ? _texts.GetText("events.time_left", _texts.FormatAsTimer(end - now, 2)) : _texts.GetText("events.state.finished");
+        if (_panel?.Item.EndTimestamp is { } end)
+            _timer.Value = now < end ? _texts.GetText("events.time_left", _texts.FormatAsTimer(end - now, 2)) : _texts.GetText("events.state.finished");
     }
 
     void Strike(float part)

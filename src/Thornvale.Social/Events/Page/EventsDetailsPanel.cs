@@ -16,8 +16,8 @@ namespace Thornvale.Social.Events;
 
 /// <summary>The page of an event or a boost: what it is about, what brings points, how many there are, and the prizes for them.</summary>
 public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, EventClaims claims, EventContributions contributions, UpdateAcceptedPointsEventMessage acceptPoints,
-    QuestsService quests, PathOfDestinyService questTexts, GuildsService guilds, UserDetailsService players, ApplicationNavigation navigation, BackButtonManager back, LinkOpener links,
-    ItemTooltipHelper itemWindows, AnalyticsManager analytics, IServerClock clock, SignalBus signals) : SelectableModelBase, IChanges
+    QuestsService quests, PathOfDestinyService questTexts, GuildsService guilds, UserDetailsService players, ApplicationNavigation navigation, BackButtonManager back,
+    LinkOpener links, ItemTooltipHelper itemWindows, AnalyticsManager analytics, IServerClock clock, SignalBus signals) : SelectableModelBase, IChanges
 {
     /// <summary>The first ones of a tournament. The player himself is always there.</summary>
     const int ShownPlaces = 20;
@@ -50,7 +50,8 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
         if (Event is not { } now) return;
         acceptPoints.SendAsync(new()
         {
-            EventId = now.Id, Points = now.CurrentPoints, SubEventPoints = now.SubEvents.ConvertAll(step => new UpdateAcceptedPointsEventRequest.SubEventAcceptedPoint { Id = step.Id, Points = step.CurrentPoints }),
+            EventId = now.Id, Points = now.CurrentPoints,
+            SubEventPoints = now.SubEvents.ConvertAll(step => new UpdateAcceptedPointsEventRequest.SubEventAcceptedPoint { Id = step.Id, Points = step.CurrentPoints }),
         }).Forget();
         if (!now.Data.EventSpecialTypes.Contains(InGameEventSpecialType.GUILD)) return;
         guilds.OnGuildDataChanged += Changed;
@@ -68,7 +69,8 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     public void PageShown()
     {
         if (Event is { IsTournament: true, State.CompetitionRanking: var standings, Data: var data })
-            analytics.Send(analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.VIEW, standings.OurRank, standings.OurScore, data.EventId, data.EndTimestamp - clock.CurrentServerTime));
+            analytics.Send(analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.VIEW, standings.OurRank, standings.OurScore, data.EventId,
+                data.EndTimestamp - clock.CurrentServerTime));
     }
 
     public void Close() => navigation.GoBack();
@@ -124,5 +126,6 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     public IReadOnlyList<EventPlayer> Contributions => contributions.Of(Event!.Data.EventId);
 
     /// <summary>The player looks at what his guild has done.</summary>
-    public void ContributionsShown() => analytics.Send(analytics.GamePreparationEvents.GuildEventContribution(Event!.Data.EventId, guilds.GetCurrentMemberDetails()?.Rank == GuildMemberRank.LEADER, guilds.GetGuildMembersContribution(Event.Data.EventId)));
+    public void ContributionsShown() => analytics.Send(analytics.GamePreparationEvents.GuildEventContribution(Event!.Data.EventId,
+        guilds.GetCurrentMemberDetails()?.Rank == GuildMemberRank.LEADER, guilds.GetGuildMembersContribution(Event.Data.EventId)));
 }

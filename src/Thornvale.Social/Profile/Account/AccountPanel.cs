@@ -12,8 +12,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Profile;
 
 /// <summary>Whose account this is, with what it is linked, and the ways out of it.</summary>
-public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCycle, UserAccount user, ApplicationQuestionWindows2 questions, ApplicationStart start, WindowStack windowStack,
-    Gamestate gamestate, OwnProfile player, IServerClock clock, LegalPages pages, SendEmailService mail, AnalyticsManager analytics)
+public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCycle, UserAccount user, ApplicationQuestionWindows2 questions, ApplicationStart start,
+    WindowStack windowStack, Gamestate gamestate, OwnProfile player, IServerClock clock, LegalPages pages, SendEmailService mail, AnalyticsManager analytics)
     : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
@@ -59,7 +59,8 @@ public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCy
     {
         var isLost = user.IsDeviceAccount;
         Tell("View");
-        var leaves = isLost ? await questions.GetAnswer(UserConfirmQuestion.DISCARD_ACCOUNT, CancellationToken.None) : await Ask("profile.logout_window", "profile.logout_window.description", ButtonConfigHelper.Default);
+        var leaves = isLost ? await questions.GetAnswer(UserConfirmQuestion.DISCARD_ACCOUNT, CancellationToken.None)
+            : await Ask("profile.logout_window", "profile.logout_window.description", ButtonConfigHelper.Default);
         Tell(!leaves ? "Cancel" : isLost ? "Delete" : "Change");
         if (!leaves) return;
         await lifeCycle.LogOutAndDiscardAccount();

@@ -24,7 +24,8 @@ public sealed class BlockedChatUsersWindow(WindowStack windows, ChatService chat
     /// <summary>He leaves the list at once, and comes back if the server refuses.</summary>
     public async Task<Result> Unblock(int userId)
     {
-        analytics.Send(analytics.SettingsEvents.ChatIgnoreEvent(SettingsEvents.ChatIgnoreAction.Unblock, "", $"{userId}", SettingsEvents.ChatIgnoreMessageType.Settings, "Settings"));
+        analytics.Send(analytics.SettingsEvents.ChatIgnoreEvent(SettingsEvents.ChatIgnoreAction.Unblock, "", $"{userId}", SettingsEvents.ChatIgnoreMessageType.Settings,
+            "Settings"));
         var unblocking = chat.UnblockUser(userId);
         OnChange?.Invoke();
         var result = await unblocking;

@@ -13,8 +13,9 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player's switches, and the language of the game.</summary>
-public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager sounds, LocalizationManager texts, TranslationsService translations, YadService yad, WindowStack windowStack,
-    AnalyticsManager analytics, ActiveFeaturesService features, Func<BlockedChatUsersWindow> createBlockedUsers, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IProfileTab, IChanges
+public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager sounds, LocalizationManager texts, TranslationsService translations, YadService yad,
+    WindowStack windowStack, AnalyticsManager analytics, ActiveFeaturesService features, Func<BlockedChatUsersWindow> createBlockedUsers,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
 
