@@ -130,12 +130,14 @@ public sealed class NotificationSideBar(
                 NotificationType.MONTHLY_MISSION_ACTION => (MissionsParameters.Tab.MONTHLY, "Monthly"),
                 _ => (MissionsParameters.Tab.DAILY, "Daily"),
             };
-            analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.COMPLETE, mission.MissionId, kind));
             var open = Click(() => navigation.OpenMissions(new MissionsParameters { OpenOnTab = tab }));
-            var others = gamestate.NotificationCollection.GetNotifications<DailyMissionNotificationDetails>().Values.Count(other => other.Type == mission.Type);
-            if (others == 0) return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions", open);
-            notifications.ClearNotification<DailyMissionNotificationDetails>(other => other.Type == mission.Type); // after many battles at once they would queue up
-            return new("notification.missions.title", "notification.missions.description", "feature_missions", open) { Parameters = [texts.FormatAsNumber(others + 1)] };
+            // After many battles at once they would queue up.
+            var others = gamestate.NotificationCollection.GetNotifications<DailyMissionNotificationDetails>().Values.Where(other => other.Type == mission.Type);
+            DailyMissionNotificationDetails[] done = [mission, .. others];
+            foreach (var each in done) analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.COMPLETE, each.MissionId, kind));
+            if (done.Length == 1) return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions", open);
+            notifications.ClearNotification<DailyMissionNotificationDetails>(other => other.Type == mission.Type);
+            return new("notification.missions.title", "notification.missions.description", "feature_missions", open) { Parameters = [texts.FormatAsNumber(done.Length)] };
         }
 
         Action Click(Action open) => () =>
