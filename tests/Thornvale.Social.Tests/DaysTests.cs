@@ -46,6 +46,9 @@ public sealed class DaysTests : IDisposable
         Assert.Equal(coins + 1000, State.GameItems.GetAmount("coin"));
         _game.Run(1);
         _game.Click("Take the gift");
+        _game.Until(() => _game.Texts().Contains("Tomorrow"));
+        _game.Run(1); // enough to see what it will be
+        Assert.Equal(ApplicationFeatures.CALENDARS, Current);
         _game.Until(() => Current == ApplicationFeatures.LOBBY);
         Assert.False(_game.App.Get<CalendarsService>().HasPrizeToClaim());
     }
@@ -125,6 +128,7 @@ public sealed class DaysTests : IDisposable
     {
         HaveAllGifts();
         Open(navigation => navigation.OpenCalendars(), "Good company");
+        Assert.Contains(_game.Texts(), text => text.StartsWith("Tomorrow, in", StringComparison.Ordinal));
         _game.Until(() => _game.Texts().Contains("Take"), limit: 305);
         var energy = State.GameItems.GetAmount("default_energy");
         _game.Click("Take");

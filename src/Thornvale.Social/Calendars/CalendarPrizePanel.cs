@@ -34,8 +34,7 @@ public sealed class CalendarPrizePanel(CalendarType type) : ICalendarPanel, ICha
     public bool IsToday(SingleDayData day) => !CanBuy && !Calendar.Completed && day.Id == Calendar.Day;
     public bool IsTaken(SingleDayData day) => !CanBuy && (Calendar.Completed || day.Id < Calendar.Day || day.Id == Calendar.Day && Calendar.Claimed);
 
-    /// <summary>What the player can look forward to when he has had today's prize.</summary>
-    public bool IsTomorrow(SingleDayData day) => !CanBuy && Calendar is { Claimed: true, Completed: false } && day.Id == Calendar.Day + 1;
+    public bool IsTomorrow(SingleDayData day) => !CanBuy && day == Calendar.Tomorrow();
 
     public void Update(Calendar calendar, CalendarOffer? offer = null)
     {

@@ -7,8 +7,6 @@ namespace Thornvale.Social.Calendars;
 /// <summary>Lays out the days of a calendar as it wants them, and adds rows until each day has a place.</summary>
 public sealed class CalendarPrizePanelPresenter : PanelBase<CalendarPrizePanel>
 {
-    /// <summary>Until the screen goes on after a prize.</summary>
-    const float CloseDelay = .5f;
     const string MoreDays = "one_row_six_tiny";
 
     [SceneField] RectTransform _rows = null!;
@@ -60,8 +58,6 @@ public sealed class CalendarPrizePanelPresenter : PanelBase<CalendarPrizePanel>
     async Task PlayClaim()
     {
         var today = Model.Calendar.Config.Days.FindIndex(Model.IsToday);
-        if (today < 0) return;
-        await _slots[today].Claim(Lifetime);
-        await Game.Loop.Delay(CloseDelay, Lifetime);
+        if (today >= 0) await _slots[today].Claim(Lifetime);
     }
 }

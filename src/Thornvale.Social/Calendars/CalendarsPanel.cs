@@ -18,6 +18,9 @@ namespace Thornvale.Social.Calendars;
 /// </summary>
 public sealed class CalendarsPanel : SelectableModelBase, IChanges
 {
+    /// <summary>Seconds for a look at tomorrow's prize, before the screen goes on.</summary>
+    const float LookAhead = 1.5f;
+
     readonly CalendarsService _service;
     readonly CalendarOffers _offers;
     readonly PlaytimeRewardsPanel _playtime;
@@ -28,6 +31,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     readonly SignalBus _signals;
     readonly RefreshTimer _refreshTimer;
     readonly LocalizationManager _texts;
+    readonly MainLoop _loop;
     readonly CalendarPrizePanel _weekly = new(CalendarType.WEEKLY), _monthly = new(CalendarType.MONTHLY);
     readonly List<CalendarPrizePanel> _promotions = [];
     readonly CustomButton _claimButton;
@@ -36,10 +40,10 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     long _shownDay;
 
     public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation, NavigationManager navigationManager,
-        WindowStack windowStack, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer, LocalizationManager texts)
+        WindowStack windowStack, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer, LocalizationManager texts, MainLoop loop)
     {
         (_service, _offers, _playtime, _navigation, _navigationManager) = (service, offers, playtime, navigation, navigationManager);
-        (_windowStack, _analytics, _signals, _refreshTimer, _texts) = (windowStack, analytics, signals, refreshTimer, texts);
+        (_windowStack, _analytics, _signals, _refreshTimer, _texts, _loop) = (windowStack, analytics, signals, refreshTimer, texts, loop);
         ActiveCalendarPanel = playtime;
         _claimButton = new(ClaimOrBuy, new());
         BottomBar = new(ApplicationFeatures.CALENDARS, navigation, analytics, _claimButton);
@@ -176,6 +180,9 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
             });
         }
         else await (calendar.PlayClaim?.Invoke() ?? Task.CompletedTask);
+        if (_service.Find(id) is { } now) calendar.Update(now);
+        Announce();
+        await _loop.Delay(LookAhead);
         return claimed;
     }
 

@@ -1,6 +1,7 @@
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Calendars;
 
@@ -43,6 +44,15 @@ static class CalendarsSamples
     public static PlaytimeRewardsPanel Playtime(PlaytimeRewardsPanel panel, Gamestate gamestate)
     {
         (gamestate.PlaytimeRewards.SyncedTime, gamestate.PlaytimeRewards.ClaimedRewards) = (1000, [1]);
+        return panel;
+    }
+
+    public static PlaytimeRewardsPanel PlaytimeIsOver(PlaytimeRewardsPanel panel, Gamestate gamestate, IServerClock clock)
+    {
+        (gamestate.PlaytimeRewards.SyncedTime, gamestate.PlaytimeRewards.ClaimedRewards) = (100_000, [.. panel.Rewards.Select(reward => reward.Id)]);
+        gamestate.Calendars.Calendars = [FirstWeek().Calendar, Month().Calendar];
+        gamestate.Calendars.Calendars.ForEach(calendar => calendar.Claimed = true);
+        gamestate.Calendars.ResetTimestamp = clock.CurrentServerTime + 26_000;
         return panel;
     }
 

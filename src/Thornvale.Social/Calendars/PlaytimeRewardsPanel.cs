@@ -12,7 +12,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Calendars;
 
 /// <summary>Prizes for the time that the player spends here each day, and a second one with each for patrons.</summary>
-public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, GameConfig config, Gamestate gamestate, ItemTooltipHelper itemWindows, AccountBoostWindow boostWindow,
+public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, CalendarsService calendars, GameConfig config, Gamestate gamestate, ItemTooltipHelper itemWindows, AccountBoostWindow boostWindow,
     ApplicationNavigation navigation, ToastMessageCreator toasts, AnalyticsManager analytics) : ICalendarPanel, IChanges
 {
     const int Minute = 60;
@@ -33,6 +33,10 @@ public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, GameCon
     public bool CanBuy => false;
     public bool ShowTimer => false;
     public bool HasNews => service.AreAnyRewardsToClaim();
+
+    /// <summary>With these the other calendars go on.</summary>
+    public IEnumerable<RewardItem> TomorrowsPrizes => calendars.TomorrowsPrizes;
+    public long Tomorrow => calendars.GetGlobalResetTimestamp();
 
     public bool IsClaimable(PlaytimeReward tier) => service.IsTierAchieved(tier.Id) && !service.IsRewardClaimed(tier.Id);
 
@@ -56,8 +60,10 @@ public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, GameCon
     public Task ShowReward(PlaytimeReward tier, RewardItem reward)
     {
         analytics.Send(analytics.TimerEvents.PlaytimeRewardEvent(TimerEvents.PlaytimeRewardAction.VIEW, tier.Time));
-        return itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.CALENDAR);
+        return ShowReward(reward);
     }
+
+    public Task ShowReward(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.CALENDAR);
 
     /// <summary>Tells patrons what they have, and others where they become one.</summary>
     public async Task PrimeIndicatorAction()

@@ -2,10 +2,13 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Calendars;
 
-/// <summary>A card for each prize, and how long it is until the next one. The candle burns down to its nail.</summary>
+/// <summary>A card for each prize, and how long it is until the next one. The candle burns down to its nail, and the sheep knows what comes tomorrow.</summary>
 public sealed class PlaytimeRewardsPanelPresenter : PanelBase<PlaytimeRewardsPanel>
 {
     /// <summary>As long as a card with the gap below it, and what is never burnt.</summary>
@@ -14,10 +17,14 @@ public sealed class PlaytimeRewardsPanelPresenter : PanelBase<PlaytimeRewardsPan
     [SceneField] RectTransform _cards = null!, _candle = null!;
     [SceneField] Template _card = null!;
     [SceneField] LocalizableText _timer = null!;
-    [SceneField] SceneObject _finished = null!;
+    [SceneField] SceneObject _finished = null!, _tomorrow = null!;
+    [SceneField] LocalizableText _tomorrowsTimer = null!;
+    [SceneField] PrizeList _tomorrowsPrizes = null!;
     [SceneField] ActionButton _prime = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
     readonly List<PlaytimeRewardCard> _shown = [];
+    RewardItem[] _coming = [];
 
     protected override void BindModel()
     {
@@ -40,5 +47,14 @@ public sealed class PlaytimeRewardsPanelPresenter : PanelBase<PlaytimeRewardsPan
         _timer.SetParameters([_texts.FormatAsTimer(left, 3)]);
         _finished.SetActive(left == 0);
         _prime.LabelIds = Model.PlaytimeRewardsService.IsPrimeActive() ? "playtime.prime_active" : "playtime.prime";
+        ShowTomorrow([.. Model.TomorrowsPrizes]);
+    }
+
+    void ShowTomorrow(RewardItem[] prizes)
+    {
+        _tomorrow.SetActive(prizes.Length > 0);
+        _tomorrowsTimer.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.Tomorrow - _clock.CurrentServerTime), 2)]);
+        if (prizes.SequenceEqual(_coming)) return; // each second
+        _tomorrowsPrizes.SetPrizeList(_coming = prizes, prize => Model.ShowReward(prize).Forget());
     }
 }

@@ -38,6 +38,12 @@ public sealed class CalendarsService(Gamestate gamestate, ClaimCalendarPrizeMess
 
     public bool HasPrizeToClaim() => ShouldBlockTabNavigation() || State.PromoCalendars.Exists(calendar => calendar is { Claimed: false, Completed: false });
 
+    /// <summary>Of all calendars from which he has had today's.</summary>
+    public IEnumerable<RewardItem> TomorrowsPrizes =>
+        GetCurrentCalendars().Concat(State.PromoCalendars).Select(calendar => calendar.Tomorrow()?.Prize).OfType<RewardItem>();
+
+    public Calendar? Find(string configId) => State.Calendars.Concat(State.PromoCalendars).FirstOrDefault(calendar => calendar.Config.Id == configId);
+
     public async Task<Result<RewardItem?>> ClaimCalendarPrize(string calendarConfigId, CancellationToken cancel = default)
     {
         var answer = await claimPrize.SendAsync(new() { CalendarConfigId = calendarConfigId }, cancel);

@@ -27,4 +27,8 @@ public class Calendar
 public static class CalendarExtensions
 {
     public static bool IsWeekly(this Calendar calendar) => calendar.Config.Days.Count == 7 || calendar.Config.Id.Contains("Weekly", StringComparison.Ordinal);
+
+    /// <summary>What the player can look forward to when he has had today's prize.</summary>
+    public static SingleDayData? Tomorrow(this Calendar calendar) =>
+        calendar is { Claimed: true, Completed: false } ? calendar.Config.Days.Find(day => day.Id == calendar.Day + 1) : null;
 }
