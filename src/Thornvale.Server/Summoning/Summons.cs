@@ -35,7 +35,7 @@ public sealed class Summons(Prizes prizes, FirstHour lessons, Random random)
         var drawn = new List<CreatureConfig>();
         for (var i = 0; i < amount; i++)
         {
-            var isTenthAlike = better.Count > 0 && drawn.Count == ScrollChances.Company - 1 && drawn.TrueForAll(hero => hero.Rarity == lowest);
+            var isTenthAlike = better.Count > 0 && drawn.Count == ScrollChances.AtOnce - 1 && drawn.TrueForAll(hero => hero.Rarity == lowest);
             var rarity = DrawRarity(player, isTenthAlike ? better : chances, best, pity, player.Config.ScrollsConfig.GetPityId(scrollId));
             var pool = heroes.Where(hero => hero.Rarity == rarity).ToArray();
             var hero = Wishes.Try(player, pool) ?? DrawHero(pool, boosts.Heroes.Groups);

@@ -14,7 +14,7 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     GetScrollPotentialHeroesMessage potentialHeroes, OpenScrollsMessage open, OpenShardScrollsMessage openFromShards, BuyAndOpenScrollMessage buyAndOpen)
 {
     /// <summary>As many are opened at once.</summary>
-    public const int MULTIPLE_SCROLLS_COUNT = ScrollChances.Company;
+    public const int MULTIPLE_SCROLLS_COUNT = ScrollChances.AtOnce;
 
     static readonly string[] AllowedToBuy = ["scroll_bronze", "scroll_silver", "scroll_gold", "scroll_platinum"];
 

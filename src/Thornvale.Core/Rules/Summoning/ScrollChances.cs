@@ -7,7 +7,7 @@ public static class ScrollChances
     public const string Blessing = "legend_blessing";
 
     /// <summary>Of so many who are called at once, somebody is always better than the lowest rarity of their scroll.</summary>
-    public const int Company = 10;
+    public const int AtOnce = 10;
 
     /// <summary>0 for a rarity that the scroll's table leaves out.</summary>
     public static float ChanceOf(this ScrollConfig scroll, CreatureRarity rarity) => scroll.HeroesProbabilities?.GetValueOrDefault(rarity) ?? 0;
