@@ -28,7 +28,8 @@ public sealed class ClockTests : IDisposable
 
     /// <summary>What he has done and had of his calendars, missions and events.</summary>
     string Progress => string.Join(' ', [.. State.Calendars.Calendars.Select(calendar => $"{calendar.Day}{calendar.Claimed}"),
-        .. ((MissionsSet[])[State.DailyMissions, State.WeeklyMissions, State.MonthlyMissions]).Select(set => $"{set.Missions[^1].Id}:{set.Missions[^1].Counter}/{set.Missions[^1].Target}"),
+        .. ((MissionsSet[])[State.DailyMissions, State.WeeklyMissions, State.MonthlyMissions]).Select(set => set.Missions[^1])
+            .Select(mission => $"{mission.Id}:{mission.Counter}/{mission.Target}"),
         .. State.EventsCollection.AllItems.Where(running => running.CurrentPoints > 0).Select(running => $"{running.Data.EventId}:{running.CurrentPoints}").Order()]);
 
     /// <summary>What else there is once in a time.</summary>

@@ -104,8 +104,8 @@ public sealed class RunningGame : IDisposable
         try { Game.Loop.Run(() => Game.Loop.Until(condition), limit: limit); }
         catch (TimeoutException e)
         {
-            var log = ((MemoryLog)Game.Log).Entries.TakeLast(20).Select(entry => entry.Message);
-            throw new TimeoutException($"{e.Message}, while the screen says: {string.Join(" | ", Texts())}\nThe log ends with:\n{string.Join('\n', log.Concat(_server?.Errors ?? []))}", e);
+            var log = ((MemoryLog)Game.Log).Entries.TakeLast(20).Select(entry => entry.Message).Concat(_server?.Errors ?? []);
+            throw new TimeoutException($"{e.Message}, while the screen says: {string.Join(" | ", Texts())}\nThe log ends with:\n{string.Join('\n', log)}", e);
         }
     }
 

@@ -19,8 +19,10 @@ public sealed class TestServer : IDisposable
     /// <summary>Not on the loop of the game, which has to wait for it.</summary>
     public TestServer(TimeProvider time, bool calendars, bool lessons, bool developer)
     {
-        _start = () => Task.Run(() => GameServer.Start(new(_data) { Failed = (what, why) => _errors.Enqueue($"{what} {why}"), Time = time, Lessons = lessons, Developer = developer, HttpPort = Server?.HttpPort ?? 0, GamePort = Server?.GamePort ?? 0 },
-            (calendars ? World : WorldWithoutCalendars).Value)).GetAwaiter().GetResult();
+        var options = new ServerOptions(_data) { Failed = (what, why) => _errors.Enqueue($"{what} {why}"), Time = time, Lessons = lessons, Developer = developer };
+        var world = (calendars ? World : WorldWithoutCalendars).Value;
+        _start = () => Task.Run(() =>
+            GameServer.Start(options with { HttpPort = Server?.HttpPort ?? 0, GamePort = Server?.GamePort ?? 0 }, world)).GetAwaiter().GetResult();
         Server = _start();
     }
 
