@@ -52,7 +52,6 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
     {
         var resource = _resource.Instantiate<ResourcePresenter>(_items, _injector);
         resource.SetItemType(item);
-        resource.ShareRoom();
         resource.Pill.Subscribe(() => Model.CurrencyClicked(currency));
         resource.Pill.Plus.Subscribe(() => Model.PlusButtonClicked(currency));
         return resource;

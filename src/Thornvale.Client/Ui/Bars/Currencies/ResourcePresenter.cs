@@ -11,7 +11,6 @@ public sealed class ResourcePresenter : Component, IContentSize
 {
     [SceneField] CurrencyPill _pill = null!;
     [SceneField] SceneObject _glow = null!;
-    [SceneField] LayoutElement _room = null!;
     /// <summary>Tells that nothing is left.</summary>
     [SceneField] SKColor _zeroColor = Palette.Negative;
     [Inject] IAssets _assets = null!;
@@ -20,9 +19,7 @@ public sealed class ResourcePresenter : Component, IContentSize
     public CurrencyPill Pill => _pill;
     public bool CanBuy { set => _pill.CanBuy = value; }
 
-    /// <summary>Beside others a short number leaves room to a long one, so that all have one size.</summary>
-    public void ShareRoom() => (_room.PreferredWidth, _room.FlexibleWidth) = (-1, 1);
-
+    /// <summary>A short number leaves room to a long one beside it, so that all have one size.</summary>
     public float ContentSize(int axis) => axis == 0 ? _pill.NeededWidth : Rect.Size.Y;
 
     public void SetItemType(string itemId) => _pill.Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(itemId));
