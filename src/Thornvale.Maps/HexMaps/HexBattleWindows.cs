@@ -45,13 +45,12 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
         var gear = battle.PotentialRewards.Where(IsGear).ToArray();
         var others = battle.PotentialRewards.Except(gear).Select(name => new RewardItem { Name = name }).ToArray();
         string[] sets = [.. gear.Select(name => config.GearConfig.GetGearSetModification(name)!.Set).Distinct()];
-        var isDungeon = battle.BattleType == BattleType.DUNGEON;
-        var pieces = gear.Length <= (isDungeon ? 1 : sets.Length) ? gear.Select(name => new RewardItem { Name = name })
-            : isDungeon ? [PiecesOf(sets)]
-            : sets.Select(set => PiecesOf([set]));
+        var pieces = battle.BattleType == BattleType.DUNGEON && gear.Length > 1 ? [PiecesOf(sets)]
+            : gear.Length > sets.Length ? sets.Select(set => PiecesOf(set))
+            : gear.Select(name => new RewardItem { Name = name });
         return others.Take(1).Concat(pieces).Concat(others.Skip(1));
 
-        RewardItem PiecesOf(string[] some) => new PotentialGearSetRewardItem { StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. some] };
+        RewardItem PiecesOf(params string[] some) => new PotentialGearSetRewardItem { StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. some] };
     }
 
     bool IsGear(string item) => config.GameItemsConfig.GetCategory(item) == GameItemCategory.GEAR;
