@@ -66,8 +66,8 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     /// <summary>When the running event ends, in server seconds; 0 for none.</summary>
     public long EventTimestamp { get; private set; }
 
-    /// <summary>It has a name of its own.</summary>
-    public bool HasTournament => gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsTournament);
+    /// <summary>It has a name of its own, and comes before all others.</summary>
+    public bool IsTournament { get; private set; }
 
     /// <summary>When the player has played long enough for the next prize; 0 when he has them all.</summary>
     public long PlaytimeTimestamp => playtime.GetTimestampOfNextReward();
@@ -105,7 +105,9 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
             state.Notification = state.Unlocked && !onboarding.IsActive && IsCalling(button);
         }
         OfferIcons = HideNonEssentialButtons ? [] : offers.Prepare(GetSource());
-        var current = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime);
+        var (events, now) = (gamestate.EventsCollection, clock.CurrentServerTime);
+        var current = events.GetCurrentTournament(now) ?? events.GetCurrentEvent(now);
+        IsTournament = current is { IsTournament: true };
         EventTimestamp = current is { State.Status: EventState.EventCurrentState.STARTED } ? current.Data.EndTimestamp : 0;
         InboxNextItemExpirationUnder48H = inboxRewards.GetNextInboxItemExpirationUnder48H();
         path.SetSource(mode switch { IconsMode.LOBBY => "lobby", IconsMode.CAMPAIGN => "campaign", _ => "rift" });

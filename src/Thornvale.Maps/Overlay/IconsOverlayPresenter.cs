@@ -91,7 +91,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         var showsDungeons = Model.Mode == IconsOverlay.IconsMode.DUNGEON;
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;
-        _eventButton.LabelIds = Model.HasTournament ? "events.icon.tournament" : "events.icon.label";
+        _eventButton.LabelIds = Model.IsTournament ? "events.icon.tournament" : "events.icon.label";
         _titan.Setup();
         _titanButton.Label = _titan.Name;
         _chatBar.Object.SetActive(Model.Mode == IconsOverlay.IconsMode.LOBBY && !Model.HideNonEssentialButtons);

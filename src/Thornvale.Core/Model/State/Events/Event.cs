@@ -50,6 +50,8 @@ public class EventsCollection : Collection<int, Event>
             && e.State.Status != EventState.EventCurrentState.PENDING && currentTime < e.Data.EndTimestamp);
 
     /// <summary>Of the events that run now, the one that ends first.</summary>
-    public Event? GetCurrentEvent(long currentTime) =>
-        AllItemsEnumerable.Where(e => e.Data.StartTimestamp < currentTime && currentTime < e.Data.EndTimestamp).MinBy(e => e.Data.EndTimestamp);
+    public Event? GetCurrentEvent(long currentTime) => Running(currentTime).MinBy(e => e.Data.EndTimestamp);
+    public Event? GetCurrentTournament(long currentTime) => Running(currentTime).FirstOrDefault(e => e.IsTournament);
+
+    IEnumerable<Event> Running(long currentTime) => AllItemsEnumerable.Where(e => e.Data.StartTimestamp < currentTime && currentTime < e.Data.EndTimestamp);
 }
