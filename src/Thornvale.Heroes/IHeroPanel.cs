@@ -9,7 +9,7 @@ public interface IHeroPanel
     IReadOnlyList<Mode> Modes { get; }
 
     /// <summary>The currencies that matter here.</summary>
-    CurrencyType[] Currencies => [CurrencyType.COIN, CurrencyType.GOLD];
+    Currency[] Currencies => [CurrencyType.COIN, CurrencyType.GOLD];
 
     /// <summary>A bar of the panel's own below; without one there is the main bar.</summary>
     object? BottomBar => null;

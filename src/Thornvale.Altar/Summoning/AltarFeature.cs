@@ -24,7 +24,7 @@ public sealed class AltarFeature(
 {
     const string Art = "local_scrolls";
 
-    CurrencyType[] Currencies => features.IsFeatureActive(Features.SELL_SHARDS)
+    Currency[] Currencies => features.IsFeatureActive(Features.SELL_SHARDS)
         ? [CurrencyType.EVENT_COIN, CurrencyType.LEGEND_BLESSING, CurrencyType.COIN, CurrencyType.GOLD]
         : [CurrencyType.LEGEND_BLESSING, CurrencyType.COIN, CurrencyType.GOLD];
 
@@ -85,7 +85,7 @@ public sealed class AltarFeature(
 
     /// <summary>A screen between the currencies and a bar of its own.</summary>
     /// <param name="currencies">The usual ones when there are none.</param>
-    public Task ShowScreen(object panel, object bar, params CurrencyType[] currencies)
+    public Task ShowScreen(object panel, object bar, params Currency[] currencies)
     {
         StepFromList();
         return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, currencies.Length > 0 ? currencies : Currencies);

@@ -19,7 +19,7 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
     Func<LockedPvp> lockedPvp) : NavigationElementBase
 {
     const string Art = "local_arena";
-    static readonly CurrencyType[] Currencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
+    static readonly Currency[] Currencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
     IDisposable? _changes;
     object? _shown;
 

@@ -20,7 +20,7 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds)
     : SelectableModelBase, IChanges
 {
-    static readonly CurrencyType[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
+    static readonly Currency[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 
     public event Action? OnChange;
 

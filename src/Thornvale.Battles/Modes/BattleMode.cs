@@ -39,8 +39,8 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public bool IsTeamSelection => Stage is BattleStage.TEAM_SELECTION or BattleStage.HEROES_EDIT or BattleStage.DRAGON_EDIT or BattleStage.BOOSTERS_EDIT;
 
     /// <summary>The currencies that matter while the player prepares.</summary>
-    protected virtual CurrencyType[] TeamCurrencies => [];
-    protected virtual CurrencyType[] SummaryCurrencies => [];
+    protected virtual Currency[] TeamCurrencies => [];
+    protected virtual Currency[] SummaryCurrencies => [];
 
     /// <summary>What may pop up while the player prepares.</summary>
     protected virtual NotificationType[] TeamNews => [];
@@ -188,7 +188,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         services.SideBar.Unblock(this);
     }
 
-    protected Task FullScreen(object panel, params CurrencyType[] currencies) => services.RootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies);
+    protected Task FullScreen(object panel, params Currency[] currencies) => services.RootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies);
 
     protected abstract object CreateTeamPanel(BattleRun run);
     protected abstract object CreateSummary(BattleRun run, BattleResults results);

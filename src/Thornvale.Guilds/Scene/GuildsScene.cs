@@ -17,7 +17,7 @@ public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoi
     FirstVisit firstVisit) : NavigationElementBase
 {
     const string Art = "local_guild";
-    static readonly CurrencyType[] Currencies = [CurrencyType.GUILD_COIN, CurrencyType.APPLE, CurrencyType.TITAN_KEY];
+    static readonly Currency[] Currencies = [CurrencyType.GUILD_COIN, CurrencyType.APPLE, CurrencyType.TITAN_KEY];
 
     public override async Task StartUp(object? parameters)
     {

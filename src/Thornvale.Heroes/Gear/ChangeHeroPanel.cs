@@ -45,7 +45,7 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
     }
 
     public IReadOnlyList<Mode> Modes => [Mode.SELECT_HERO];
-    public CurrencyType[] Currencies => [CurrencyType.COIN];
+    public Currency[] Currencies => [CurrencyType.COIN];
     public CustomActionBottomBar BottomBar { get; }
     object? IHeroPanel.BottomBar => BottomBar;
     public WebContent WebContent { get; }

@@ -56,7 +56,7 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
     }
 
     public IReadOnlyList<Mode> Modes => [Mode.EQUIPMENT];
-    public CurrencyType[] Currencies => _activeFeatures.IsFeatureActive(Features.POWER_UP_UPGRADE_GEAR_BOOSTER)
+    public Currency[] Currencies => _activeFeatures.IsFeatureActive(Features.POWER_UP_UPGRADE_GEAR_BOOSTER)
         ? [CurrencyType.POWER_UP_UPGRADE_GEAR_BOOSTER, CurrencyType.REROLL_RUNE, CurrencyType.COIN]
         : [CurrencyType.REROLL_RUNE, CurrencyType.COIN];
     public CustomActionBottomBar BottomBar { get; }

@@ -53,7 +53,7 @@ public sealed class HeroesRelicsPanel : SelectableModelBase, IHeroPanel, IChange
     }
 
     public IReadOnlyList<Mode> Modes => _activeFeatures.IsFeatureActive(Features.RELICS) ? [Mode.RELICS] : [];
-    public CurrencyType[] Currencies => [CurrencyType.RELIC_UPGRADE_MATERIAL];
+    public Currency[] Currencies => [CurrencyType.RELIC_UPGRADE_MATERIAL];
     public CustomActionBottomBar BottomBar { get; }
     object? IHeroPanel.BottomBar => BottomBar;
     public WebContent WebContent { get; }

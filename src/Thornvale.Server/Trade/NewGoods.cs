@@ -19,7 +19,7 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
             player.SetItem(s => s.Markets, id, goods);
             // Nobody is called to what he can't buy.
             if (market == null || !goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem))) continue;
-            if (Enum.TryParse<NotificationType>($"{id}_REFRESH", out var news)) player.NotifyMarket(news);
+            player.NotifyMarket(Markets.NewsOf(id));
         }
         if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;

@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Battles;
 
@@ -73,7 +74,7 @@ public sealed class SampleWorld
             Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
             BattleRules = _battleRules,
             SkillTrees = trees,
-            Markets = WorldFiles.Create<Dictionary<string, MarketPlan>>(_files.Read("markets.json")),
+            Markets = ReadMarkets(),
             CustomMarket = WorldFiles.Create<CustomMarketPlan>(_files.Read("custom_market.json")),
             SummonWeek = WorldFiles.Create<SummonWeek>(_files.Read("summoning/week.json")),
             Offers = OfferReader.Read(_files.ReadFolder("offers")),
@@ -103,6 +104,13 @@ public sealed class SampleWorld
 
     /// <param name="folder">The folder of the data files; by default the one beside the program.</param>
     public static SampleWorld Load(string? folder = null) => new(folder ?? Path.Combine(AppContext.BaseDirectory, "World"));
+
+    Dictionary<string, MarketPlan> ReadMarkets()
+    {
+        var markets = WorldFiles.Create<Dictionary<string, MarketPlan>>(_files.Read("markets.json"));
+        foreach (var id in markets.Keys) Markets.NewsOf(id); // or nobody would hear of its goods
+        return markets;
+    }
 
     void AddEffects()
     {

@@ -11,7 +11,8 @@ public sealed class ChangedWorldTests
     [Fact]
     public async Task Players_come_in_whatever_is_gone_or_new()
     {
-        var world = new GameWorld(SampleWorld.Load().Content);
+        var old = SampleWorld.Load().Content;
+        var world = new GameWorld(old with { Markets = old.Markets.Where(market => market.Key != Markets.EVENT_MARKET).ToDictionary() });
         await using var player = new TestPlayer(world);
         player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request()); // from then on others try his defence
         var hero = player.State.HeroCollection.AllItems.First();
@@ -21,11 +22,11 @@ public sealed class ChangedWorldTests
 
         var content = SampleWorld.Load().Content;
         content.Config.CreaturesConfig.Creatures.RemoveAll(creature => creature.CreatureConfigId == hero.CreatureConfigId);
-        world.Replace(content with { Markets = content.Markets.Append(new("FAIR", content.Markets[Markets.PLAYER_MARKET])).ToDictionary() });
+        world.Replace(content);
         player.Request();
         player.Time.Pass(TimeSpan.FromDays(1));
         player.Request();
         Assert.Equal(power, player.State.HeroCollection.GetItem(hero.Id)!.Power);
-        Assert.NotEmpty(player.State.Markets.GetItem("FAIR")!.Slots);
+        Assert.NotEmpty(player.State.Markets.GetItem(Markets.EVENT_MARKET)!.Slots);
     }
 }

@@ -21,8 +21,8 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
     /// <summary>Before the fight: the server may count it as lost until it ends.</summary>
     (string League, int Streak) _standing = ("", 0);
 
-    protected override CurrencyType[] TeamCurrencies => [CurrencyType.PVP_TICKET];
-    protected override CurrencyType[] SummaryCurrencies => [CurrencyType.PVP_TICKET];
+    protected override Currency[] TeamCurrencies => [CurrencyType.PVP_TICKET];
+    protected override Currency[] SummaryCurrencies => [CurrencyType.PVP_TICKET];
 
     protected override BattleRun? Prepare(object? parameters)
     {

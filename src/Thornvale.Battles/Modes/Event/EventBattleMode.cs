@@ -32,7 +32,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     Core.Model.State.Event? Running => Services.Gamestate.EventsCollection.FindRunning(_eventId, clock.CurrentServerTime);
 
-    protected override CurrencyType[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY];
+    protected override Currency[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY];
 
     /// <summary>Only those who may fight can be chosen.</summary>
     public override TeamRules Rules => new() { Lists = hero => helper.AreConditionsSatisfied(hero, _rules) };

@@ -17,10 +17,10 @@ namespace Thornvale.Battles.Modes.Hex;
 /// <summary>Battles on the maps.</summary>
 public abstract partial class HexBattleMode(string feature, BattleType battleType, BattleModeServices services, HexBattleServices hex) : BattleMode(feature, battleType, services)
 {
-    protected override CurrencyType[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY, CurrencyType.SPEEDBATTLE_TICKET];
+    protected override Currency[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY, CurrencyType.SPEEDBATTLE_TICKET];
     QuickBattles QuickBattles => hex.RepeatedBattles.QuickBattles;
 
-    protected override CurrencyType[] SummaryCurrencies => [CurrencyType.SPEEDBATTLE_TICKET, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
+    protected override Currency[] SummaryCurrencies => [CurrencyType.SPEEDBATTLE_TICKET, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
 
     protected override BattleRun? Prepare(object? parameters)
     {

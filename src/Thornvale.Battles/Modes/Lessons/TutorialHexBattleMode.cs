@@ -15,8 +15,8 @@ namespace Thornvale.Battles.Modes.Lessons;
 public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattleServices hex, BattleLessonServices lessons, PlayerBattleSettingsService settings,
     ITutorialManager tutorialManager) : HexBattleMode(ApplicationFeatures.TUTORIAL_HEX_BATTLE, BattleType.HEX_MAP, services, hex)
 {
-    protected override CurrencyType[] TeamCurrencies => [];
-    protected override CurrencyType[] SummaryCurrencies => [CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
+    protected override Currency[] TeamCurrencies => [];
+    protected override Currency[] SummaryCurrencies => [CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
 
     protected override BattleRun? Prepare(object? parameters)
     {

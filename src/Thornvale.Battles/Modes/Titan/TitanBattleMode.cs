@@ -24,8 +24,8 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     GuildDuplicateTitanBattleMessage duplicate)
     : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
 {
-    protected override CurrencyType[] TeamCurrencies => [CurrencyType.APPLE, CurrencyType.TITAN_KEY];
-    protected override CurrencyType[] SummaryCurrencies => TeamCurrencies;
+    protected override Currency[] TeamCurrencies => [CurrencyType.APPLE, CurrencyType.TITAN_KEY];
+    protected override Currency[] SummaryCurrencies => TeamCurrencies;
 
     /// <summary>Whoever belongs to the guild no longer can't fight its titan.</summary>
     protected override NotificationType[] TeamNews => [NotificationType.KICKED_FROM_GUILD];

@@ -51,7 +51,7 @@ public sealed class ShopEvents(AnalyticsContext context) : EventBase(context, Ev
     public AnalyticsEvent NotEnoughCurrency(NotEnoughCurrencyAction currencyAction, string windowId, string currency) =>
         CreateEvent("not_enough_currency").AddParam("Action", currencyAction).AddParam("Id", windowId).AddParam("Currency", currency);
 
-    public AnalyticsEvent CurrencyPanelClicked(CurrencyType currency) => CreateEvent("currency_bar").AddParam("Currency", currency);
+    public AnalyticsEvent CurrencyPanelClicked(Currency currency) => CreateEvent("currency_bar").AddParam("Currency", currency.Item.ToUpperInvariant());
 
     public AnalyticsEvent LobbyBooster(GamePreparationEvents.LobbyClick click, BoostAction action, string source) =>
         CreateEvent("lobby_boosters_icon").AddParam("Button", click).AddParam("Action", action).AddParam("Source", source);

@@ -15,7 +15,7 @@ public sealed class RootSceneHelper(
     /// <param name="isPlusVisible">Offers to buy more of the currencies.</param>
     /// <param name="currencies">Those that matter here; none hides the panel.</param>
     public Task SetupDefault(object panel, bool showBack, BottomBar.Button highlightBottomButton, bool showTopBar, bool isPlusVisible,
-        params CurrencyType[] currencies)
+        params Currency[] currencies)
     {
         SetBottomBar(showBack, highlightBottomButton);
         return Task.WhenAll(ShowRootPanel(), rootPanel.DefaultPanel.SwitchTo(panel), rootPanel.BottomBar.SwitchTo(bottomBar),
@@ -23,7 +23,7 @@ public sealed class RootSceneHelper(
     }
 
     /// <summary>The same with a bar of the screen's own below.</summary>
-    public async Task SetupDefault(object panel, object ownBottomBar, bool showTopBar, bool isPlusVisible, params CurrencyType[] currencies)
+    public async Task SetupDefault(object panel, object ownBottomBar, bool showTopBar, bool isPlusVisible, params Currency[] currencies)
     {
         Task[] overlays = [ShowTopBar(showTopBar), ShowCurrencies(isPlusVisible, currencies)];
         await ShowRootPanel();
@@ -31,7 +31,7 @@ public sealed class RootSceneHelper(
     }
 
     /// <summary>A panel that fills the whole screen.</summary>
-    public async Task SetupFullScreen(object panel, bool isPlusVisible = false, params CurrencyType[] currencies)
+    public async Task SetupFullScreen(object panel, bool isPlusVisible = false, params Currency[] currencies)
     {
         await Task.WhenAll(fullscreenPanel.SwitchTo(panel), ShowTopBar(false), ShowCurrencies(isPlusVisible, currencies));
         await rootPanel.DefaultPanel.SwitchTo(null);
@@ -51,7 +51,7 @@ public sealed class RootSceneHelper(
 
     Task ShowTopBar(bool visible) => ShowOverlay(topBar, visible);
 
-    Task ShowCurrencies(bool isPlusVisible, CurrencyType[] currencies)
+    Task ShowCurrencies(bool isPlusVisible, Currency[] currencies)
     {
         currencyPanel.IsPlusVisible = isPlusVisible;
         if (currencies.Length > 0) currencyPanel.SetVisible(currencies);

@@ -60,7 +60,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     }
 
     public IReadOnlyList<Mode> Modes => [Mode.AWAKENING];
-    public CurrencyType[] Currencies => Hero is { } hero ? _config.AwakeningCostConfig.GetCurrencyTypesFor(hero) : [];
+    public Currency[] Currencies => Hero is { } hero ? [.. _config.AwakeningCostConfig.GetCurrencyTypesFor(hero)] : [];
     public CustomActionBottomBar BottomBar { get; }
     object IHeroPanel.BottomBar => BottomBar;
     public WebContent WebContent { get; }

@@ -39,7 +39,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
 
     public abstract Mode Mode { get; }
     public IReadOnlyList<Mode> Modes => [Mode];
-    public abstract CurrencyType[] Currencies { get; }
+    public abstract Currency[] Currencies { get; }
     public CustomActionBottomBar BottomBar { get; }
     object IHeroPanel.BottomBar => BottomBar;
 

@@ -15,7 +15,7 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
     /// <summary>Counts the choices.</summary>
     int _choice;
 
-    public override CurrencyType[] Currencies => [CurrencyType.COIN];
+    public override Currency[] Currencies => [CurrencyType.COIN];
 
     /// <summary>The hero as he would be.</summary>
     public Creature? Predicted { get; private set; }

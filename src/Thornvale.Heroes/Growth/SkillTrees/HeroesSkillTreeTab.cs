@@ -53,7 +53,7 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
     }
 
     public IReadOnlyList<Mode> Modes => [Mode.SKILL_TREE];
-    public CurrencyType[] Currencies => [CurrencyType.SKILL_TREE_MATERIAL];
+    public Currency[] Currencies => [CurrencyType.SKILL_TREE_MATERIAL];
     public object BottomBar => _actionBottomBar;
 
     public event Action<State>? StateChanged;

@@ -19,7 +19,7 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
     : FeedingTab(services, new() { Label = "skill_tree.sacrificing_heroes.sacrifice_button", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false })
 {
     public override Mode Mode => Mode.SACRIFICE_DUPLICATE_HEROES;
-    public override CurrencyType[] Currencies => [CurrencyType.SKILL_TREE_MATERIAL];
+    public override Currency[] Currencies => [CurrencyType.SKILL_TREE_MATERIAL];
 
     GlobalHeroSkillTreeConfig Config => Services.Config.GlobalHeroSkillTreeConfig;
 

@@ -23,7 +23,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     : FeedingTab(services, new() { Label = "heroes.skills.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false, DoubleLine = true })
 {
     public override Mode Mode => Mode.SKILLS_LEVEL_UP;
-    public override CurrencyType[] Currencies => Hero?.Color == Core.Model.Battle.TileColor.NEUTRAL
+    public override Currency[] Currencies => Hero?.Color == Core.Model.Battle.TileColor.NEUTRAL
         ? [CurrencyType.COIN, CurrencyType.ASTRALTOME_EPIC, CurrencyType.ASTRALTOME_LEGENDARY]
         : [CurrencyType.COIN, CurrencyType.SKILLBOOK_RARE, CurrencyType.SKILLBOOK_EPIC, CurrencyType.SKILLBOOK_LEGENDARY];
 

@@ -75,9 +75,8 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
         ?? BattleList.Of(CurrentDifficulty).LastOrDefault(battle => battle.IsUnlocked)?.Id;
 
     /// <summary>What battles cost. There is room for four.</summary>
-    public CurrencyType[] Currencies => [.. BattleList.Difficulties.SelectMany(BattleList.Of)
-        .Select(battle => Enum.TryParse<CurrencyType>(battle.Config.Cost.Name, ignoreCase: true, out var currency) ? currency : default(CurrencyType?))
-        .OfType<CurrencyType>().Distinct().Take(4)];
+    public Currency[] Currencies =>
+        [.. BattleList.Difficulties.SelectMany(BattleList.Of).Select(battle => battle.Config.Cost.Name).Where(item => item.Length > 0).Distinct().Take(4)];
 
     /// <summary>Opens the hardest battles that the player has reached, unless he comes back to others and nothing new is open.</summary>
     public void Setup(Event battleEvent, string? tabId)

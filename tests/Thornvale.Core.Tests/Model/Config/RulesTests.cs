@@ -114,6 +114,13 @@ public class RulesTests
     }
 
     [Fact]
+    public void A_market_of_whose_goods_nobody_would_hear_is_refused()
+    {
+        Assert.Equal(NotificationType.GUILD_MARKET_REFRESH, Markets.NewsOf(Markets.GUILD_MARKET));
+        Assert.Contains("FAIR_REFRESH", Assert.Throws<ArgumentException>(() => Markets.NewsOf("FAIR")).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Ranks_permit_actions_on_families()
     {
         var rank = new RankInfo { Permissions = ["KICK_MEMBER_GUARD"] };

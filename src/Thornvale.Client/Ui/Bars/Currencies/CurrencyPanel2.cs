@@ -17,11 +17,13 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
     NavigationManager navigationManager, EnergyRefillPurchaseHelper refills, ToastManager2 toasts, GameResourcesWindow resources,
     AnalyticsManager analytics) : IInitialize, IDisposable, IChanges
 {
+    const string Energy = "default_energy", PvpTicket = "pvp_ticket";
+
     IDisposable? _gamestateChanges;
 
     public event Action? OnChange;
 
-    public IReadOnlyList<CurrencyType> VisibleCurrencies { get; private set; } = [CurrencyType.COIN, CurrencyType.GOLD];
+    public IReadOnlyList<Currency> VisibleCurrencies { get; private set; } = [CurrencyType.COIN, CurrencyType.GOLD];
     public bool Interactable { get; private set; } = true;
     public bool IsVisible { get; private set; } = true;
 
@@ -32,58 +34,59 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
     public bool Highlighted { get; set { field = value; OnChange?.Invoke(); } }
 
     /// <summary>A lesson shows this one, perhaps with an arrow.</summary>
-    public CurrencyType? HighlightedCurrency { get; private set; }
+    public Currency? HighlightedCurrency { get; private set; }
     public bool HighlightedArrow { get; private set; }
 
     public void Initialize() => _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke());
     public void Dispose() => _gamestateChanges?.Dispose();
 
-    public void SetVisible(IReadOnlyList<CurrencyType> currencies) => Change(() => VisibleCurrencies = [.. currencies]);
+    public void SetVisible(IReadOnlyList<Currency> currencies) => Change(() => VisibleCurrencies = [.. currencies]);
     public void SetInteractable(bool interactable) => Change(() => Interactable = interactable);
     public void Hide() => Change(() => IsVisible = false);
     public void Restore() => Change(() => IsVisible = true);
 
-    public void HighlightSingleCurrency(bool highlighted, CurrencyType currency, bool arrowPointed) => Change(() =>
+    public void HighlightSingleCurrency(bool highlighted, Currency currency, bool arrowPointed) => Change(() =>
     {
-        HighlightedCurrency = highlighted ? currency : null;
+        HighlightedCurrency = highlighted ? currency : default(Currency?);
         HighlightedArrow = arrowPointed;
     });
 
-    public bool IsCurrencyVisible(CurrencyType currency) => VisibleCurrencies.Contains(currency);
+    public bool IsCurrencyVisible(Currency currency) => VisibleCurrencies.Contains(currency);
 
     /// <summary>Energy and tickets are refilled on the spot, others are in the shop. All else has to be earned.</summary>
-    public bool CanBuy(CurrencyType currency) => currency is CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET
-        || ShopShelves.PageOf(currency.ToItemType()) != null && navigationManager.Exists(ApplicationFeatures.SHOP);
+    public bool CanBuy(Currency currency) => currency.Item is Energy or PvpTicket
+        || ShopShelves.PageOf(currency.Item) != null && navigationManager.Exists(ApplicationFeatures.SHOP);
 
-    public int GetValue(CurrencyType currency) => currency.ToItemType() is { } item ? gamestate.GameItems.GetAmount(item) : 0;
+    public int GetValue(Currency currency) => gamestate.GameItems.GetAmount(currency.Item);
 
-    public int GetMaxValue(CurrencyType currency) => currency switch
+    public int GetMaxValue(Currency currency) => currency.Item switch
     {
-        CurrencyType.TITAN_KEY => config.TitansConfig.KeysForTitan,
-        CurrencyType.DEFAULT_ENERGY => gamestate.Regenerators.GetMaxAmountOfRegeneratedGameItem("default_energy"),
-        CurrencyType.PVP_TICKET => config.PvpBattleConfig.MaxTicketsAmount,
+        "titan_key" => config.TitansConfig.KeysForTitan,
+        Energy => gamestate.Regenerators.GetMaxAmountOfRegeneratedGameItem(Energy),
+        PvpTicket => config.PvpBattleConfig.MaxTicketsAmount,
         _ => int.MaxValue,
     };
 
-    public async Task CurrencyClicked(CurrencyType currency)
+    /// <summary>What can't be bought is shown among its like, if it is for heroes.</summary>
+    public async Task CurrencyClicked(Currency currency)
     {
         analytics.Send(analytics.ShopEvents.CurrencyPanelClicked(currency));
         if (CanBuy(currency)) await PlusButtonClicked(currency);
-        else if (currency is >= CurrencyType.SKILLBOOK_RARE and <= CurrencyType.ASTRALTOME_LEGENDARY) await resources.Open(CardAssetsTab.HERO);
-        else if (currency is >= CurrencyType.STARDUST_RED_SMALL and <= CurrencyType.MOONDUST_BIG) await resources.Open(CardAssetsTab.DUSTS);
+        else if (config.GameItemsConfig.GetCategory(currency.Item) == GameItemCategory.SKILLBOOK) await resources.Open(CardAssetsTab.HERO);
+        else if (config.GameItemsConfig.GetCategory(currency.Item) == GameItemCategory.AWAKE) await resources.Open(CardAssetsTab.DUSTS);
     }
 
     /// <summary>The shop opens where it sells the currency.</summary>
-    public async Task PlusButtonClicked(CurrencyType currency)
+    public async Task PlusButtonClicked(Currency currency)
     {
-        if (currency == CurrencyType.PVP_TICKET && !gamestate.OnBoardProgress.IsUnlocked(ContentType.PVP_INFO))
+        if (currency.Item == PvpTicket && !gamestate.OnBoardProgress.IsUnlocked(ContentType.PVP_INFO))
         {
             toasts.Show(new Toast { Description = "onboard.content.pvp.locked" });
             return;
         }
-        if (currency == CurrencyType.DEFAULT_ENERGY) await refills.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.CurrencyBar);
-        else if (currency == CurrencyType.PVP_TICKET) await refills.ShowPvpTicketRefillAsync(NextTickets, ShopEvents.EnergyBuySource.CurrencyBar);
-        else applicationNavigation.OpenShop(ShopShelves.PageOf(currency.ToItemType()) ?? ShopSceneParameters.Mode.DEFAULT);
+        if (currency.Item == Energy) await refills.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.CurrencyBar);
+        else if (currency.Item == PvpTicket) await refills.ShowPvpTicketRefillAsync(NextTickets, ShopEvents.EnergyBuySource.CurrencyBar);
+        else applicationNavigation.OpenShop(ShopShelves.PageOf(currency.Item) ?? ShopSceneParameters.Mode.DEFAULT);
     }
 
     long NextTickets() => gamestate.Stamps.Stamps.Find(stamp => stamp.Name == "REFRESH_PVP_TICKETS")?.Timestamp ?? 0;

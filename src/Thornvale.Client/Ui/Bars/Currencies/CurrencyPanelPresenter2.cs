@@ -11,14 +11,17 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
     /// <summary>Beside the player, and of screens that need more room than that.</summary>
     const int Usual = 4, UsualWidth = 746, WholeWidth = 1040, MostForEach = 250;
 
+    /// <summary>Of items that the code does not name it says nothing: they stand last.</summary>
+    static readonly string[] Order = [.. CurrencyTypeExtensions.AllCurrencies.Select(currency => currency.Value)];
+
     [SceneField] CanvasGroup _group = null!;
     [SceneField] SceneObject _items = null!;
     [SceneField] Template _resource = null!;
     [Inject] IInjector _injector = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    readonly Dictionary<CurrencyType, ResourcePresenter> _resources = [];
-    CurrencyType? _highlighted;
+    readonly Dictionary<Currency, ResourcePresenter> _resources = [];
+    Currency? _highlighted;
     bool _isPointedAt;
 
     protected override void BindModel() => Follow(Model, Refresh);
@@ -28,36 +31,34 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
         Object.SetActive(Model.IsVisible);
         _group.Interactable = Model.Interactable;
         _objectHighlighter.SetHighlight(Object, Model.Highlighted);
-        foreach (var (currency, item) in CurrencyTypeExtensions.AllCurrencies)
-        {
-            if (Model.IsCurrencyVisible(currency)) Show(currency, item);
-            else if (_resources.TryGetValue(currency, out var hidden)) hidden.Object.SetActive(false);
-        }
+        foreach (var (currency, resource) in _resources) resource.Object.SetActive(Model.IsCurrencyVisible(currency));
+        foreach (var currency in Model.VisibleCurrencies.OrderBy(PlaceOf)) Show(currency);
         var count = Model.VisibleCurrencies.Count;
         _items.Rect.SizeDelta = _items.Rect.SizeDelta with { X = Math.Min(count * MostForEach, count > Usual ? WholeWidth : UsualWidth) };
         Highlight(Model.HighlightedCurrency);
     }
 
-    void Show(CurrencyType currency, string item)
+    static int PlaceOf(Currency currency) => Array.IndexOf(Order, currency.Item) is var place and >= 0 ? place : Order.Length;
+
+    void Show(Currency currency)
     {
-        if (!_resources.TryGetValue(currency, out var resource)) resource = _resources[currency] = Create(currency, item);
-        resource.Object.SetActive(true);
+        if (!_resources.TryGetValue(currency, out var resource)) resource = _resources[currency] = Create(currency);
         resource.Object.ToFront(); // the last one stands at the right
         resource.CanBuy = Model.IsPlusVisible && Model.CanBuy(currency);
-        if (currency.HasMaxValue()) resource.SetValueDown(Model.GetValue(currency), Model.GetMaxValue(currency));
+        if (currency.HasMaxValue) resource.SetValueDown(Model.GetValue(currency), Model.GetMaxValue(currency));
         else resource.SetValueDown(Model.GetValue(currency));
     }
 
-    ResourcePresenter Create(CurrencyType currency, string item)
+    ResourcePresenter Create(Currency currency)
     {
         var resource = _resource.Instantiate<ResourcePresenter>(_items, _injector);
-        resource.SetItemType(item);
+        resource.SetItemType(currency.Item);
         resource.Pill.Subscribe(() => Model.CurrencyClicked(currency));
         resource.Pill.Plus.Subscribe(() => Model.PlusButtonClicked(currency));
         return resource;
     }
 
-    void Highlight(CurrencyType? currency)
+    void Highlight(Currency? currency)
     {
         if (currency == _highlighted) return;
         SetHighlight(_highlighted, false);
@@ -66,7 +67,7 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
         SetHighlight(_highlighted = currency, true);
     }
 
-    void SetHighlight(CurrencyType? currency, bool highlighted)
+    void SetHighlight(Currency? currency, bool highlighted)
     {
         if (currency == null || !_resources.TryGetValue(currency.Value, out var resource)) return;
         _objectHighlighter.SetHighlight(resource.Object, highlighted);

@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-/// <summary>The currencies that a screen can show in its top bar.</summary>
+/// <summary>The items that screens name when they say what to show in the top bar. Any other needs no member here: see <see cref="Currency"/>.</summary>
 public enum CurrencyType
 {
     COIN,

@@ -10,9 +10,6 @@ public static class CurrencyTypeExtensions
 
     public static string? ToItemType(this CurrencyType currency) => Items.GetValueOrDefault(currency);
 
-    public static bool HasMaxValue(this CurrencyType currency) =>
-        currency is CurrencyType.TITAN_KEY or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET;
-
     static OrderedDictionary<CurrencyType, string> CreateItems()
     {
         CurrencyType[] first =

@@ -7,6 +7,10 @@ public class Markets : Collection<string, Market>
     public const string GUILD_MARKET = "GUILD_MARKET";
     public const string EVENT_MARKET = "EVENT_MARKET";
     public const string ARENA_MARKET = "ARENA_MARKET";
+
+    /// <summary>What tells that a market has new goods.</summary>
+    public static NotificationType NewsOf(string market) => Enum.TryParse<NotificationType>($"{market}_REFRESH", out var news) ? news
+        : throw new ArgumentException($"The market \"{market}\" needs a {nameof(NotificationType)} {market}_REFRESH, which tells that it has new goods.");
 }
 
 public class Market
