@@ -30,6 +30,9 @@ public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war,
     public string TitleIds => $"guild_war.buy_window.header_{goods.Kind}";
     public string DescriptionIds => $"guild_war.{goods.Kind}.{(goods.CanBuy ? "can_buy" : goods.HasPermission ? "cannot_buy_war" : "cannot_buy_perm")}_description";
 
+    /// <summary>What the sheep behind the counter says, who has tried them.</summary>
+    public string TesterIds => $"guild_war.{goods.Kind}.tester";
+
     public string NameOf(WarGood item) => $"guild_war.{goods.Kind}.{item.Id}.name";
 
     public override void Selected()

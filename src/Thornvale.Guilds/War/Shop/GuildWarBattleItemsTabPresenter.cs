@@ -24,6 +24,7 @@ public sealed class GuildWarBattleItemsTabPresenter : PanelBase<GuildWarBattleIt
     void Refresh()
     {
         _description.IDS = Model.DescriptionIds;
+        _tester.WordsIds = Model.TesterIds;
         _limits.SetParameters([_texts.FormatAsScope(Model.TotalCount, Model.TotalLimit)]);
         _items.SetContent(Model.Items, item => item.Id);
     }
