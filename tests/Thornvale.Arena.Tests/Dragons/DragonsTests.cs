@@ -63,7 +63,7 @@ public sealed class DragonsTests : IDisposable
         _game.Click("Choose team"); // the first guest is in a hurry
         _game.Run(1);
         _game.Click("Off you go!");
-        Assert.Contains("Heroes still needed: 3", _game.Texts());
+        Assert.Contains("3 heroes are still needed.", _game.Texts());
         _game.Click("Who fits?");
         _game.Run(1);
         _game.Click("Off you go!");
