@@ -8,6 +8,7 @@ using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
@@ -57,7 +58,7 @@ public sealed class CreatureViewTests : IDisposable
     [Fact]
     public void A_heal_at_the_end_of_a_turn_counts_once()
     {
-        string Health() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<VitalBarComponent>()!.Object.GetAllInChildren<Text>()[0].Value;
+        float Health() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<VitalBarComponent>()!.Object.GetInChildren<ChangePreviewBarPresenter>()!.Value;
         var full = Health();
         _creatures.UpdateHealth(Hurt(HealthChangeType.BLOCK_ATTACK, 100));
         Assert.NotEqual(full, Health());
