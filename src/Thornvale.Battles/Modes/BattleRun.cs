@@ -8,6 +8,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes;
@@ -21,8 +22,7 @@ public sealed class BattleRun(BattleConfig config)
     public BattleConfig Config { get; set; } = config;
     public Difficulty Difficulty => Config.BattleKey.Difficulty;
 
-    /// <summary>Lessons are free, since a lost one has to be repeated.</summary>
-    public Price Cost => new(Lesson == null ? Config.Cost.Amount : 0, Config.Cost.Name);
+    public Price Cost => Config.GetPrice(isLesson: Lesson != null);
 
     /// <summary>The enemies to prepare for.</summary>
     public IReadOnlyList<CreatureDescription> LastWave => Config.Waves[^1].Enemies;

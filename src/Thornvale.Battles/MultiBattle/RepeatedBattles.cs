@@ -44,7 +44,7 @@ public sealed class RepeatedBattles(MultiBattleService run, QuickBattles quickBa
         run.RefillBought(energyRefill.MarketRefillCost(Refill));
         return HasEnough();
 
-        bool HasEnough() => gamestate.GameItems.GetAmount(cost.CurrencyItem) >= cost.Cost;
+        bool HasEnough() => gamestate.GameItems.CanPay(cost);
     }
 
     /// <summary>Asks whether the player has had enough.</summary>

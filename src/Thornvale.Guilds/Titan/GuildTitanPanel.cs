@@ -11,6 +11,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds;
@@ -29,7 +30,7 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
     public RaidBoss? Debtor => guild.RaidBossHistory.AllItemsEnumerable.FirstOrDefault(boss => boss.PlayerPrizes.GetItem(gamestate.HeroId) != null);
 
     public bool IsBreak => Guilds.RaidBossBreakActive();
-    bool HasKeys => Boss is { BattleConfig.Cost: var cost } && gamestate.GameItems.GetAmount(cost.Name) >= cost.Amount;
+    bool HasKeys => Boss?.BattleConfig.GetPrice() is { } price && gamestate.GameItems.CanPay(price);
     public bool CanFight => HasKeys && !IsBreak;
 
     /// <summary>Who has fought for another guild today does not fight for this one.</summary>

@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds;
@@ -59,7 +60,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
         _passiveSkill.Setup(skills.FirstOrDefault(skill => skill.Use == SkillUse.PASSIVE)?.Icon);
         _history.Object.SetActive(Model.CanViewHistory);
         ShowRewards();
-        _fightButton.Setup("guild.titans.button.fight", boss.BattleConfig.Cost.Amount, boss.BattleConfig.Cost.Name);
+        _fightButton.Setup("guild.titans.button.fight", boss.BattleConfig.GetPrice());
         ShowBreak();
         _nobody.SetActive(Model.PlayersList.Count == 0);
         _players.SetContent(Model.PlayersList, player => player.UserId);

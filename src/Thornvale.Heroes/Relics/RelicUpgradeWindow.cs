@@ -19,7 +19,7 @@ public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Ga
     public RelicData? NextLevel => Relic.Level < Relic.MaxLevel ? config.GetRelicData(Relic.Config.RelicId, Relic.Level + 1) : null;
     /// <summary>Nothing at the highest level.</summary>
     public Price? Price => relics.GetUpgradePrice(Relic);
-    public bool CanPay => Price is { } price && gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
+    public bool CanPay => Price is { } price && gamestate.GameItems.CanPay(price);
 
     public void Selected() => currencyPanel.Highlighted = true;
     public void Deselected() => currencyPanel.Highlighted = false;

@@ -63,9 +63,9 @@ public sealed class OpenBattle
     public string StartReply { get; set; } = "";
 
     /// <summary>Takes the energy for it.</summary>
-    public void Pay(PlayerRequest player, ItemCost cost)
+    public void Pay(PlayerRequest player, Price price)
     {
-        if (Purse.Take(player, cost.Name, cost.Amount)) Cost = new() { Name = cost.Name, Amount = cost.Amount };
+        if (Purse.Take(player, price.CurrencyItem, price.Cost)) Cost = new() { Name = price.CurrencyItem, Amount = price.Cost };
     }
 
     /// <summary>Whether the player asks for the same battle again.</summary>

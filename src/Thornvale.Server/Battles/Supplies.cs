@@ -23,7 +23,7 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
         var (battles, hasPrime) = (world.Economy.Battles, commander.VipBoost is { Active: true });
         Refill(player, SpeedTickets.Stamp, SpeedTickets.Item, battles.QuickTickets + (hasPrime ? battles.PrimeTickets : 0));
         if (commander.VipBoost is { Active: true }) Refill(player, TitanRepeats, GuildTitanDuplicationDetails.FreeItem, commander.VipBoost.FreeTitanDuplicationBonus);
-        Refill(player, PvpTickets, world.Config.PvpBattleConfig.BattleConfig.Cost.Name, world.Config.PvpBattleConfig.MaxTicketsAmount);
+        Refill(player, PvpTickets, world.Config.PvpBattleConfig.BattleConfig.GetPrice().CurrencyItem, world.Config.PvpBattleConfig.MaxTicketsAmount);
     }
 
     /// <summary>Whoever has more keeps them.</summary>

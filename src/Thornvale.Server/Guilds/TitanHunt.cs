@@ -3,6 +3,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.Guilds;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Players;
@@ -18,9 +19,9 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
     {
         var (guild, titan) = Find(player);
         Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted), "Whoever has fought the titan needs apples first.");
-        var (battle, cost) = (new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" }, titan.BattleConfig.Cost);
+        var (battle, cost) = (new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" }, titan.BattleConfig.GetPrice());
         BattleRecords.Open(player, battle, [titan.Titan], new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds),
-            pay: () => purse.Pay(player, cost.Name, cost.Amount));
+            pay: () => purse.Pay(player, cost));
         player.UseTeam(nameof(BattleType.TITAN), request.LastUsedTeamId, request.Heroes);
         return new() { BattleId = battle.Id, Creatures = [[titan.Titan]] };
     }

@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
@@ -23,12 +24,12 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
         {
             OpponentId = enemy.ProfileInfo.UserId, RevengedBattleId = request.RevengedBattleId ?? "", Gain = enemy.PointsChange, StreakPoints = enemy.WinStreakArenaPoints,
         };
-        var (battle, price) = (new OpenBattle { Type = BattleType.PVP_OFFENSE, Duel = duel }, world.Config.PvpBattleConfig.BattleConfig.Cost);
+        var (battle, price) = (new OpenBattle { Type = BattleType.PVP_OFFENSE, Duel = duel }, world.Config.PvpBattleConfig.BattleConfig.GetPrice());
         var heroes = request.Heroes.FindAll(hero => hero > 0);
         BattleRecords.Open(player, battle, enemy.DefenseTeam.Heroes.Select(hero => hero.ToCreature(world.Config.CreaturesConfig)),
             new(heroes, request.LeaderId, request.DragonId, []), pay: () =>
         {
-            purse.Pay(player, price.Name, price.Amount);
+            purse.Pay(player, price);
             records.Begin(player, duel);
         });
         Report(player, battle, enemy, BattleStatus.LOSS, -battle.Duel.Loss); // so that whoever never finishes it finds where his points went

@@ -26,7 +26,7 @@ public sealed class ConfirmFusionWindowPresenter : WindowPresenter<ConfirmFusion
             card.Setup(hero);
             _shown.Add(card);
         }
-        _confirm.SetIconWithValue(Model.Recipe.Cost.Amount, Model.Recipe.Cost.Name);
+        _confirm.SetIconWithValue(Model.Recipe.Cost);
         DisposeOnUnbind(_cancel.Subscribe(Model.Close));
         DisposeOnUnbind(_confirm.Subscribe(Model.Confirm));
         DisposeOnUnbind(_clock.Subscribe(_ => Refresh()));

@@ -89,7 +89,7 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
             if (recipe.Ingredients.Exists(ingredient => givers.GetHeroes(ingredient, Status.READY).Skip(1).Any()))
                 heroes = await windowStack.Ask(new MultipleIngredientsWindow(windowStack, givers, recipe));
             if (heroes == null || !await windowStack.Ask(new ConfirmFusionWindow(windowStack, this, recipe, heroes))) return null;
-            var price = new Price(recipe.Cost.Amount, recipe.Cost.Name);
+            Price price = recipe.Cost;
             return await resources.Covers(price, "FUSION") ? heroes : null;
         }
         finally { currencies.Highlighted = false; }

@@ -83,7 +83,7 @@ public sealed class FusionPanelPresenter : PanelBase<FusionPanel>
         _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Of) = (hero.BaseAscension, hero.BaseAscension);
         _kind.Setup(hero.Rarity, hero.Class);
-        _fusionButton.SetIconWithValue(Model.ActiveRecipe.Cost.Amount, Model.ActiveRecipe.Cost.Name);
+        _fusionButton.SetIconWithValue(Model.ActiveRecipe.Cost);
         foreach (var part in _content) part.AnchoredPosition = new(0, Model.HasOwnRecipes ? 0 : -Lower);
         _shownFigure?.Dispose();
         _shownFigure = _bundles.GetBundlePrefab(hero.AppearanceId) is { } bundle ? _figure.Setup(bundle, hero.AppearanceId) : null;

@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Pvp;
@@ -24,8 +25,8 @@ public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate
     public bool IsRefreshing { get; private set; }
     public long FreeRefreshTimestamp => arena.Current.FreeRefreshOpponentsTimestamp;
     public bool IsFreeRefreshReady => clock.CurrentServerTime >= FreeRefreshTimestamp;
-    public ItemCost RefreshCost => config.PvpBattleConfig.OpponentsRefreshCost;
-    public ItemCost BattleCost => config.PvpBattleConfig.BattleConfig.Cost;
+    public Price RefreshCost => config.PvpBattleConfig.OpponentsRefreshCost;
+    public Price BattleCost => config.PvpBattleConfig.BattleConfig.GetPrice();
     /// <summary>The first fight shall be won: the weakest computed player stands above all.</summary>
     bool IsNew => !gamestate.OnBoardProgress.IsCompleted(ContentType.PVP_INFO);
     int WinStreakLevel => arena.Current.WinStreakLevel;
@@ -49,7 +50,7 @@ public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate
     {
         if (WinStreakLevel > 0 && !await EndsStreak()) return Result.Ok;
         var isFree = IsFreeRefreshReady;
-        if (!isFree && !await notEnough.Covers(new(RefreshCost.Amount, RefreshCost.Name), "PVP")) return Result.Ok;
+        if (!isFree && !await notEnough.Covers(RefreshCost, "PVP")) return Result.Ok;
         analytics.Send(analytics.PvpEvents.OpponentsRefresh(isFree, WinStreakLevel));
         IsRefreshing = true;
         Update();

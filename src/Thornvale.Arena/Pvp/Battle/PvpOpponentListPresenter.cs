@@ -47,7 +47,7 @@ public sealed class PvpOpponentListPresenter : PanelBase<PvpOpponentList>
         _refreshTimer.Object.SetActive(left > 0);
         _free.SetActive(left <= 0);
         if (left > 0) _refreshTimer.SetParameters([_texts.FormatAsTimer(left, 2)]);
-        if (left > 0) _refresh.Setup("pvp.get_opponents.button", Model.RefreshCost.Amount, Model.RefreshCost.Name);
+        if (left > 0) _refresh.Setup("pvp.get_opponents.button", Model.RefreshCost);
         else _refresh.Setup("pvp.get_opponents.button");
         _refresh.SetupColor(ButtonConfig.AppearanceType.UNIMPORTANT);
         _refresh.Interactable = !Model.IsRefreshing;

@@ -27,7 +27,7 @@ public sealed class PvpOpponentRow : Component
         _winStreakPoints.Value = _texts.FormatAsNumber(opponent.WinStreakArenaPoints, withSign: true);
         _gains.SetActive(!opponent.IsDefeated);
         _winBadge.SetActive(opponent.IsDefeated);
-        _fightButton.Setup("pvp.fight", list.BattleCost.Amount, list.BattleCost.Name);
+        _fightButton.Setup("pvp.fight", list.BattleCost);
         _fight = () => list.Fight(opponent);
     }
 

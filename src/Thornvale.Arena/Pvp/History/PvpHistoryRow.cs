@@ -32,7 +32,7 @@ public sealed class PvpHistoryRow : Component
         _scoreChange.Value = _texts.FormatAsRawNumber(report.ScoreChange, withSign: report.ScoreChange > 0);
         _scoreChange.Color = report.ScoreChange > 0 ? Palette.Positive : Palette.Text;
         _revenge.Object.SetActive(report.RevengeAvailable);
-        _revenge.Setup("pvp.history.item.revenge", history.BattleCost.Amount, history.BattleCost.Name);
+        _revenge.Setup("pvp.history.item.revenge", history.BattleCost);
         var isRevenged = !isAttack && !report.RevengeAvailable && report is { BattleResult: BattleStatus.LOSS, RevengeResult: BattleStatus.WON or BattleStatus.LOSS };
         _revengeResult.Object.SetActive(isRevenged);
         if (isRevenged) _revengeResult.IDS = report.RevengeResult == BattleStatus.WON ? "pvp.history.item.revenge_won" : "pvp.history.item.revenge_lost";

@@ -2,6 +2,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
@@ -15,7 +16,7 @@ public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, Signal
     public PvpTab Tab => PvpTab.HISTORY;
     public bool HasNews => gamestate.PvpBattlesDefensiveHistory.AllItemsEnumerable.Any(report => report.RevengeAvailable);
     public bool ShowAttacks { get; private set; }
-    public ItemCost BattleCost => config.PvpBattleConfig.BattleConfig.Cost;
+    public Price BattleCost => config.PvpBattleConfig.BattleConfig.GetPrice();
 
     /// <summary>The latest first.</summary>
     public IReadOnlyList<BattleReport> Items =>

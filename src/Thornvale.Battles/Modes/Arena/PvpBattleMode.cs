@@ -8,6 +8,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Arena;
@@ -39,20 +40,20 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
         {
             Title = "team.duel",
             Duel = duel,
-            IsGuided = pvp.OnboardingTeamSelection && HasTickets(battle.Cost),
+            IsGuided = pvp.OnboardingTeamSelection && HasTickets(battle),
             Team = teams.GetTeamByIndex(BattleType, teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
     }
 
     protected override async Task<bool> MayStart(BattleRun run)
     {
-        if (HasTickets(run.Config.Cost)) return true;
+        if (HasTickets(run.Config)) return true;
         await refills.ShowPvpTicketRefillAsync(() => Services.Gamestate.Stamps.Stamps.Find(stamp => stamp.Name == RefreshStamp)?.Timestamp ?? 0,
             ShopEvents.EnergyBuySource.TeamSelection);
         return false;
     }
 
-    bool HasTickets(ItemCost cost) => Services.Gamestate.GameItems.GetAmount(cost.Name) >= cost.Amount;
+    bool HasTickets(BattleConfig battle) => Services.Gamestate.GameItems.CanPay(battle.GetPrice());
 
     async Task<Result<DuelStart>> Start(Team team, SimpleOpponentInfo enemy, string cycle, string revenged)
     {

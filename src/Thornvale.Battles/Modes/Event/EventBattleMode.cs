@@ -72,7 +72,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
             await Continue(); // the event's own screen says that it is over
             return false;
         }
-        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost)
+        if (Services.Gamestate.GameItems.CanPay(run.Cost))
         {
             var isFirst = _hasAskedForRoom;
             _hasAskedForRoom = false;

@@ -49,7 +49,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
 
     async Task<bool> MayStart(BattleRun run, int battles)
     {
-        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) < run.Cost.Cost)
+        if (!Services.Gamestate.GameItems.CanPay(run.Cost))
         {
             Services.Analytics.Send(Services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(), "team_selection", BattleType,
                 run.HexMapId, run.Tile.Name, run.Tile.Axial));

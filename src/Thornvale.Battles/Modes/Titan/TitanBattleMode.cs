@@ -64,7 +64,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
 
     /// <summary>Between two titans nobody fights.</summary>
     public bool IsBreak => guilds.RaidBossBreakActive();
-    public bool HasKeys(BattleRun run) => Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost;
+    public bool HasKeys(BattleRun run) => Services.Gamestate.GameItems.CanPay(run.Cost);
 
     /// <summary>Otherwise the player hears why nobody can fight now.</summary>
     bool IsThere(BattleRun run)

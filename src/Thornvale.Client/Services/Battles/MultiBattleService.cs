@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Battles;
 
@@ -47,7 +48,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
 
     public void Activate(BattleConfig battle, Team team, MultiBattleOptions options)
     {
-        (_options, _team, EnergyForNextBattle) = (options, team, battle.Cost.Amount);
+        (_options, _team, EnergyForNextBattle) = (options, team, battle.GetPrice().Cost);
         (_usedEnergy, _usedGems, _lostGear, CurrentBattle, FinishedBattles) = (0, 0, 0, 0, 0);
         _prizes.Clear();
         _experience.Clear();

@@ -17,7 +17,8 @@ public sealed class GuildTitanDuplicationDetails
         RegenerationCost = Cost(TitanExhaustion.Apple,
             config.TitansConfig.GetRegenerationCost(player.HeroCollection.GetCreaturesWithIds(fight.PlayerHeroes.Select(hero => hero.Creature.HeroId))));
         BoostersCosts = [.. fight.UsedBoosters.Select(booster => Cost(booster.Key, booster.Value))];
-        KeyCost = Cost(titan.BattleConfig.Cost.Name, titan.BattleConfig.Cost.Amount);
+        var keys = titan.BattleConfig.GetPrice();
+        KeyCost = Cost(keys.CurrencyItem, keys.Cost);
         FreeRepeats = freeAllowed ? items.GetAmount(FreeItem) : 0;
 
         var fruit = rules.ApplesPerHC == 0 ? 0 : RegenerationCost.Missing / rules.ApplesPerHC;

@@ -20,7 +20,7 @@ public sealed class GearRerollService(GameConfig config, Gamestate gamestate, Lo
 
     public RerollActionStatus CanRerollGear(Gear gear) =>
         gear.Level < MinimalLevel ? RerollActionStatus.INVALID_GEAR_LEVEL
-        : gamestate.GameItems.GetAmount(GetRerollPrice().CurrencyItem) < GetRerollPrice().Cost ? RerollActionStatus.INSUFFICIENT_FUNDS
+        : !gamestate.GameItems.CanPay(GetRerollPrice()) ? RerollActionStatus.INSUFFICIENT_FUNDS
         : RerollActionStatus.OK;
 
     /// <summary>An offer about which the player has not decided yet.</summary>

@@ -4,6 +4,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Maps.HexMaps.Details;
 
@@ -59,7 +60,7 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
         if (Model.Battle is not { } battle) return;
         _enemiesTitle.IDS = battle.Waves.Count > 1 ? "hexmap.details.last_wave" : "hexmap.details.enemies";
         if (Model.IsFree) (_engage.IconValue, _engage.Icon) = ("", null);
-        else _engage.SetIconWithValue(battle.Cost);
+        else _engage.SetIconWithValue(battle.GetPrice());
         _stars.Count = Math.Max(0, Model.TileState?.GradeCompletion ?? 0);
         var best = Model.TileState?.SavedTime ?? 0;
         _bestTime.Object.SetActive(best > 0);

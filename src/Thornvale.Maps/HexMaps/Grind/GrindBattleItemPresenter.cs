@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Maps.HexMaps.Grind;
 
@@ -35,7 +36,7 @@ public sealed class GrindBattleItemPresenter : Component
         _bestTime.ShowNewRecordLabel(panel.IsNewRecord(item));
         _engage.Object.SetActive(item.Explored);
         _explore.Object.SetActive(!item.Explored);
-        _engage.SetIconWithValue(item.Battle.Cost);
+        _engage.SetIconWithValue(item.Battle.GetPrice());
         foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
         foreach (var enemy in HexBattleWindows.EnemiesOf(item.Battle))
         {

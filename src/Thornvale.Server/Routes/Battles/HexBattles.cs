@@ -43,7 +43,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
         };
         var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
         {
-            if (!LessonRules.FightsForFree(player.State)) battle.Pay(player, config.Cost);
+            battle.Pay(player, config.GetPrice(isLesson: LessonRules.FightsForFree(player.State)));
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
         sieges.Weaken(place, tile.Name, reply.Creatures.SelectMany(wave => wave));

@@ -21,11 +21,7 @@ sealed class RefreshOpponents(PvpRecords records, Purse purse) : Route<RefreshOp
 {
     protected override void Handle(PlayerRequest player, RefreshOpponentsMessage.Request request) => records.Refresh(player, request.FreeRefresh, () => Pay(player, purse));
 
-    public static void Pay(PlayerRequest player, Purse purse)
-    {
-        var price = player.Config.PvpBattleConfig.OpponentsRefreshCost;
-        purse.Pay(player, price.Name, price.Amount);
-    }
+    public static void Pay(PlayerRequest player, Purse purse) => purse.Pay(player, player.Config.PvpBattleConfig.OpponentsRefreshCost);
 }
 
 sealed class GetAvailableOpponents(PvpRecords records, Purse purse) : Route<BaseRequestMsg, GetAvailableOpponentsMessage.Response>

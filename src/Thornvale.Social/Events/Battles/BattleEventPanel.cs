@@ -76,7 +76,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
 
     /// <summary>What battles cost. There is room for four.</summary>
     public Currency[] Currencies =>
-        [.. BattleList.Difficulties.SelectMany(BattleList.Of).Select(battle => battle.Config.Cost.Name).Where(item => item.Length > 0).Distinct().Take(4)];
+        [.. BattleList.Difficulties.SelectMany(BattleList.Of).Select(battle => battle.Config.GetPrice().CurrencyItem).Where(item => item.Length > 0).Distinct().Take(4)];
 
     /// <summary>Opens the hardest battles that the player has reached, unless he comes back to others and nothing new is open.</summary>
     public void Setup(Event battleEvent, string? tabId)
@@ -109,7 +109,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public async Task StartBattle(EventBattleListItem battle)
     {
         Remember(battle);
-        if (!await _space.MayFight(new(battle.Config.Cost.Amount, battle.Config.Cost.Name),
+        if (!await _space.MayFight(battle.Config.GetPrice(),
             makeRoom: () => _navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
         if (_gamestate.EventsCollection.GetItem(_eventId) is { } running) _navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
         else _navigation.OpenBattleEvent(new()); // which is over, and leads back

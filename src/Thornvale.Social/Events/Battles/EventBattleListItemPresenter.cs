@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Social.Events;
 
@@ -35,7 +36,7 @@ public sealed class EventBattleListItemPresenter : Component
         _unlockedGroup.SetActive(battle.IsUnlocked);
         _infos.SetActive(panel.HasDifficulties);
         _lockedButton.Object.SetActive(!battle.IsUnlocked);
-        _fightButton.IconValue = $"{battle.Config.Cost.Amount}";
+        _fightButton.IconValue = $"{battle.Config.GetPrice().Cost}";
         foreach (var (index, opponent) in _opponents.Index())
         {
             opponent.Object.SetActive(index < battle.Enemies.Count);

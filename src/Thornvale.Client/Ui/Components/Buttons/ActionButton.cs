@@ -46,7 +46,6 @@ public sealed class ActionButton : KitPiece, IClickable
     public void SetIcon(string item) => Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(item));
 
     public void SetIconWithValue(Price price) => SetIconWithValue(price.Cost, price.CurrencyItem);
-    public void SetIconWithValue(ItemCost cost) => SetIconWithValue(cost.Amount, cost.Name);
     public void SetIconWithValue(int number, string item) => SetIconWithValue(_localizationManager.FormatAsNumber(number), item);
     public void SetIconWithValue(string text, string item)
     {

@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Components;
 
@@ -28,6 +29,7 @@ public sealed class GenericActionButton : Component
     }
 
     public void Setup(string label) => Setup(label, 0, "");
+    public void Setup(string label, Price price) => Setup(label, price.Cost, price.CurrencyItem);
 
     /// <param name="label">The key of the words; without one the price stands alone.</param>
     /// <param name="currency">The item that is paid; without one there is no price.</param>

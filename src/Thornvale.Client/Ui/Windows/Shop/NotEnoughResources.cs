@@ -16,7 +16,7 @@ namespace Thornvale.Client.Ui.Windows;
 public sealed class NotEnoughResources(WindowStack windowStack, NavigationManager navigationManager, ShopShelves shelves, Gamestate gamestate, ItemLooks looks,
     LocalizationManager texts, AnalyticsManager analytics, ApplicationNavigation navigation)
 {
-    public bool CanPay(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
+    public bool CanPay(Price price) => gamestate.GameItems.CanPay(price);
 
     /// <summary>Whether the shop has some of it now. Otherwise it has to be earned.</summary>
     public bool IsSold(string currency) => navigationManager.Exists(ApplicationFeatures.SHOP) && shelves.Has(currency);

@@ -36,6 +36,8 @@ public class PlayerGameItems : IEnumerable<GameItem>
         _regenerators?.RefreshGameItemAmount(item);
         return item.Amount;
     }
+
+    public bool CanPay(Price price) => GetAmount(price.CurrencyItem) >= price.Cost;
 }
 
 sealed class PlayerGameItemsConverter : PartConverter<PlayerGameItems, List<GameItem>>
