@@ -5,6 +5,9 @@ namespace Thornvale.Battles.Units;
 /// <summary>Health, shield and mana of a creature. It counts them from the changes that it is told.</summary>
 public abstract class VitalBarComponent : Component
 {
+    /// <summary>Whoever stands has some health, and it can be seen.</summary>
+    const float LeastHealth = .05f;
+
     [SceneField] ChangePreviewBarPresenter _healthBar = null!;
     [SceneField] Image _shieldBar = null!;
     [SceneField] ThinBar _manaBar = null!;
@@ -15,7 +18,7 @@ public abstract class VitalBarComponent : Component
 
     public void Setup(CreatureBattleState creature)
     {
-        _healthBar.Reset(CalculateFillValue(creature.Health, creature.MaxHealth));
+        _healthBar.Reset(HealthLeft(creature.Health, creature.MaxHealth));
         _manaBar.Reset(CalculateFillValue(creature.Mana, ManaSkillInvoker.MAX_MANA));
         _manaBar.Object.SetActive(creature.Skill != null);
         Level(creature);
@@ -52,13 +55,15 @@ public abstract class VitalBarComponent : Component
 
     void ShowHealth(int maxHealth)
     {
-        _healthBar.Value = CalculateFillValue(Health, maxHealth);
+        _healthBar.Value = HealthLeft(Health, maxHealth);
         _shieldBar.FillAmount = CalculateFillValue(Shield, maxHealth);
         _shieldBar.Object.SetActive(Shield > 0);
         ShowLabel();
     }
 
     void ShowMana() => _manaBar.Value = CalculateFillValue(_mana, ManaSkillInvoker.MAX_MANA);
+
+    static float HealthLeft(int health, int max) => health <= 0 ? 0 : Math.Max(LeastHealth, CalculateFillValue(health, max));
 
     static float CalculateFillValue(int current, int max) => max <= 0 ? 0 : Math.Clamp((float)current / max, 0, 1);
 }

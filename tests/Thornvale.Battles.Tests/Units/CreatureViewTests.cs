@@ -10,6 +10,7 @@ using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
@@ -58,7 +59,7 @@ public sealed class CreatureViewTests : IDisposable
     [Fact]
     public void A_heal_at_the_end_of_a_turn_counts_once()
     {
-        float Health() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<VitalBarComponent>()!.Object.GetInChildren<ChangePreviewBarPresenter>()!.Value;
+        float Health() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<ChangePreviewBarPresenter>()!.Value;
         var full = Health();
         _creatures.UpdateHealth(Hurt(HealthChangeType.BLOCK_ATTACK, 100));
         Assert.NotEqual(full, Health());
