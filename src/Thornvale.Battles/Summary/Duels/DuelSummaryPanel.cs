@@ -24,6 +24,9 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
 
     public BattleStatus BattleResult => results.Result;
 
+    /// <summary>Where they have fought.</summary>
+    public string Place => run.Config.BattlefieldName;
+
     /// <summary>In a war, what each guild has gained by it.</summary>
     public int[] WarPoints => results.Duel?.WarPoints is { } points ? [points.Own, points.Opponent] : [];
 

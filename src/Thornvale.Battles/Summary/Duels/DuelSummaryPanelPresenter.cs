@@ -11,6 +11,7 @@ namespace Thornvale.Battles.Summary;
 
 public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
 {
+    [SceneField] BattleBackground _place = null!;
     [SceneField] TitleRibbon _title = null!;
     [SceneField] List<PlayerIconPresenter> _players = null!;
     [SceneField] List<Text> _names = null!, _powers = null!;
@@ -24,6 +25,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
 
     protected override void BindModel()
     {
+        _place.Setup(Model.Place);
         _title.TitleIds = PvpBattleResultPanelPresenter.TitleOf(Model.BattleResult);
         foreach (var (side, team) in Model.Sides.Index())
         {
