@@ -1,4 +1,5 @@
 using Thornvale.Battles.Tutorial;
+using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
@@ -9,8 +10,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>The battles of the campaign.</summary>
-public sealed class CampaignBattleMode(BattleModeServices services, HexBattleServices hex, BattleLessonServices lessons, OnboardingService onboarding)
-    : HexBattleMode(ApplicationFeatures.CAMPAIGN_BATTLE, BattleType.HEX_MAP, services, hex)
+public sealed class CampaignBattleMode(BattleModeServices services, HexBattleServices hex, BattleLessonServices lessons, PlayerBattleSettingsService settings,
+    OnboardingService onboarding) : HexBattleMode(ApplicationFeatures.CAMPAIGN_BATTLE, BattleType.HEX_MAP, services, hex)
 {
     const string Turns = "battle01.3", Potions = "battle01.4";
 
@@ -28,7 +29,7 @@ public sealed class CampaignBattleMode(BattleModeServices services, HexBattleSer
         BaseInBattleOnboarding? script = !IsNew(run) ? null : run.Config.BattleKey.Id switch
         {
             Turns => new ThirdHexBattle(lessons),
-            Potions => new FourthHexBattle(lessons, restoreAutoplay: false),
+            Potions => new FourthHexBattle(lessons, settings.GetAutoplay(BattleType, run.HexMapId)),
             _ => null,
         };
         script?.Taught += () => onboarding.HexOnboardingShown(run.Tile.Name).Forget();

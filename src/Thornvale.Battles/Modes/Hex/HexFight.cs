@@ -35,8 +35,7 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
         });
         if (!started.Success) return started;
         var parameters = Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: Run.Lesson != null);
-        // A lesson speaks to somebody who plays, and a battle that he has never won is his own until he says otherwise.
-        if (Lesson != null || !autoPlay && Run is { FirstGame: true, Config.BattleType: BattleType.HEX_MAP }) parameters.AutoPlay = false;
+        if (Lesson != null) parameters.AutoPlay = false; // it speaks to somebody who plays
         var rules = Run.Lesson != null ? new BattlefieldRules { DisableSurrender = true }
             : new() { Revive = new(!autoPlay && !hex.Tests.IsInGroup("revive-system", "revive_off"), Run.Config.Revive) };
         return new(await Services.Loader.Load(Run, started.Response, parameters, rules, Lesson));
