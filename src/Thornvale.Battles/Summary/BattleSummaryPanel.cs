@@ -68,9 +68,16 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
         base.Deselected();
     }
 
-    /// <summary>Nothing helps those who have lost more than another hero, if they have one at home.</summary>
-    public int EmptyPlaces => IsWon || IsCompetition || IsTitan || !mode.GivesHints ? 0
-        : Math.Min(run.Team.Heroes.Length, services.Heroes.GetCreatures().Count()) - run.Team.GetNonEmptyHeroesIds().Length;
+    /// <summary>For how many more there was room. Nothing helps those who have lost more than another hero, if one of theirs can come.</summary>
+    public int EmptyPlaces
+    {
+        get
+        {
+            if (IsWon || IsCompetition || IsTitan || !mode.GivesHints) return 0;
+            var (team, rules) = (run.Team.GetNonEmptyHeroesIds(), mode.Rules);
+            return Math.Min(run.Team.Heroes.Length - team.Length, services.Heroes.GetCreatures().Count(hero => !team.Contains(hero.Id) && rules.CanJoin(hero)));
+        }
+    }
 
     /// <summary>For those who have lost.</summary>
     public HeroHint? HintFor(Creature hero) => IsWon || !mode.GivesHints ? null : services.Hints.GetHintFor(hero, results.BattleGuid);

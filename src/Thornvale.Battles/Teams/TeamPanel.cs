@@ -39,8 +39,8 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public IReadOnlyList<BoosterInfo?> Boosters => editing.Boosters.GetBoostersCard(Team.Boosters);
 
     /// <summary>An empty place has somebody to wait for. In the first lessons everybody comes along by himself.</summary>
-    public bool CanAddHeroes => CanChange && mode.Rules is var rules && Team.Heroes.Count(id => id > 0) < rules.Places && editing.Heroes.GetCreatures(0).Any(hero =>
-        !Team.Heroes.Contains(hero.Id) && rules.Lists(hero) && rules.OtherLock(hero) == CapturingFeature.NONE && !hero.LockedBy.Any(rules.Locks.Contains));
+    public bool CanAddHeroes => CanChange && mode.Rules is var rules && Team.Heroes.Count(id => id > 0) < rules.Places
+        && editing.Heroes.GetCreatures(0).Any(hero => !Team.Heroes.Contains(hero.Id) && rules.CanJoin(hero));
     public bool CanChange => run.Lesson == null;
 
     /// <summary>Other players have none either, but in wars there are machines.</summary>
