@@ -75,7 +75,8 @@ public abstract class BaseTween : Component
         shield.Rect.Fill();
         shield.Add(new Canvas { OverrideSorting = true, SortingLayer = "Messages" });
         shield.Add<HitArea>();
-        for (var waited = 0f; waited < Patience && (panels.TransitionInProgress || panels.ActivePanel == result); waited += .1f) await loop.Delay(.1f, unscaled: true);
+        var patience = loop.UnscaledTime + Patience;
+        await loop.Until(() => !panels.TransitionInProgress && panels.ActivePanel != result || loop.UnscaledTime > patience);
         await loop.Delay(LateClickSeconds, unscaled: true);
         shield.Destroy();
     }
