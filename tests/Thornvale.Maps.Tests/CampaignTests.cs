@@ -27,6 +27,13 @@ public sealed class CampaignTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
+    public void Each_way_on_the_lobbys_map_leads_to_a_feature()
+    {
+        var lobby = _game.App.Get<LobbyHexMap>();
+        Assert.All(lobby.GetLobbyMapConfig().Tiles.Where(tile => tile.Type.Length > 0), tile => Assert.NotNull(lobby.FindTile(tile.Type)));
+    }
+
+    [Fact]
     public void The_way_leads_from_the_lobby_through_the_first_region_into_the_next()
     {
         _game.Choose("Campaign");

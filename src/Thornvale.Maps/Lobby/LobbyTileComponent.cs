@@ -31,6 +31,7 @@ public sealed class LobbyTileComponent : Component
     {
         (_config, Tile) = (config, lobby.FindTile(config.Type));
         if (Tile != null) State = lobby.GetButtonState(Tile);
+        else if (config.Type.Length > 0) Game.Log.Warn($"No feature brings the lobby's tile {config.Type}, so it is only scenery");
         Object.Name = config.Name;
         _baseImage.SetSprite(_assets.Get<Sprite>(config.Sprite));
         _veil.SetSprite(_baseImage.Sprite);

@@ -27,7 +27,7 @@ public sealed class OnboardingHelper(RootPanel rootPanel, BottomBar bottomBar, N
     {
         var (feature, buttons) = Ways[lesson.DefaultAction];
         var here = navigationManager.CurrentElementName;
-        // The button may only lead back here, or not be there: a page with a bar of its own would ask for several steps back.
+        // Where the bar shows no such button, as on a page with a bar of its own, the player is brought there at once.
         if (feature != here && rootPanel.BottomBar.TargetPanel == bottomBar && buttons.Any(button => bottomBar.GetButtonState(button) is { Visible: true }))
         {
             yield return new(words == null ? "DefaultHandler" : "HexMapMessage")
