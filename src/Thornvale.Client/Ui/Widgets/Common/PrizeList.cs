@@ -17,13 +17,14 @@ public sealed class PrizeList : Component
     public void SetPrizeList(IEnumerable<RewardItem> prizes, Action<RewardItem>? onClickAction = null)
     {
         _prizePool ??= new(_prize, Object);
-        var count = 0;
+        var (isNew, count) = (_prizes.Count == 0, 0);
         foreach (var reward in prizes)
         {
             if (count == _prizes.Count) _prizes.Add(_prizePool.Take(_prizeContainer));
             _prizes[count++].SetPrize(reward, onClickAction);
         }
         ClearFrom(count);
+        if (isNew) _scroll.NormalizedPosition = new(0, 1); // or they would glide there from the middle
     }
 
     /// <summary>They appear one after the other, and the row follows them.</summary>
