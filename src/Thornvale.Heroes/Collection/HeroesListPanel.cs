@@ -84,7 +84,7 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
 
     /// <summary>The book has something that the player has not looked up yet.</summary>
     public bool HasNewsInIndex => _redDots.IsOn(IndexModule.Index);
-    public Task OpenIndex() => _guide.Visit(IndexModule.Index, _guide.IsOpen(IndexModule.Index), "HeroesList");
+    public Task OpenIndex() => _guide.Visit(IndexModule.Index, "HeroesList");
 
     public Task SwitchTab(object tab) => tab == StorageTab ? _heroesScene.OpenStorageAsync() : _heroesScene.OpenListAsync(pushBack: false);
 

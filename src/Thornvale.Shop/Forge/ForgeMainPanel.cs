@@ -58,7 +58,7 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanges
     }
 
     /// <summary>Where relics lie broken.</summary>
-    public Task GoToRift() => _guide.Visit(Destinations.WitchRift, _guide.IsOpen(Destinations.WitchRift), ApplicationFeatures.FORGE);
+    public Task GoToRift() => _guide.Visit(Destinations.WitchRift, ApplicationFeatures.FORGE);
 
     public Task ShowDetails(ForgeItem item) => _details.OpenItemWindowAsync(new RewardItem { Name = item.Id, Amount = item.Owned }, CreatureWindowLocation.FORGE);
 

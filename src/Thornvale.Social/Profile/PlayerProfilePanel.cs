@@ -59,7 +59,7 @@ public sealed class PlayerProfilePanel : SelectableModelBase, ITabbedPanel
         _analytics.Send(_analytics.SettingsEvents.TabSwitchEvent($"{tab}"));
         if (tab == PlayerProfileTab.REFERRALS) // a screen of its own
         {
-            _guide.Visit(Destinations.Referrals, _guide.IsOpen(Destinations.Referrals), ApplicationFeatures.PLAYER_PROFILE).Forget();
+            _guide.Visit(Destinations.Referrals, ApplicationFeatures.PLAYER_PROFILE).Forget();
             return;
         }
         TabBar.SelectTab((int)tab);

@@ -28,8 +28,11 @@ public sealed class FeatureGuide(
     public bool IsOpen(Destination destination) => Exists(destination) && featuresManager.IsReached(destination);
 
     /// <summary>What a click on a button does that leads there.</summary>
-    /// <param name="open">Whether the button shows it as open: a screen or a lesson may keep it closed.</param>
     /// <param name="source">The screen, for the statistics.</param>
+    public Task Visit(Destination destination, string source) => Visit(destination, IsOpen(destination), source);
+
+    /// <inheritdoc cref="Visit(Destination, string)"/>
+    /// <param name="open">Whether the button shows it as open: a screen or a lesson may keep it closed.</param>
     public Task Visit(Destination destination, bool open, string source, string clickSource = ClickSource.ICON)
     {
         if (open) return IntroduceAndGo(destination);
