@@ -14,15 +14,12 @@ public sealed class GearEquipHandler(HeroSteps hero, HeroesEquipmentPanel equipm
     {
         var lesson = (GearEquipLesson)onboarding;
         foreach (var step in hero.Find(scene, lesson.HeroId, dialogs.ResolveMessage("tutorial.dialogues.select_hero_for_gear_equip_2_selected"))) yield return step;
-        if (!lesson.IsDressed)
+        yield return hero.GoOn(scene, DetailTabHighlight.GEAR_WEAPON, Mode.EQUIPMENT);
+        for (var piece = 1; !lesson.IsDressed; piece++)
         {
-            yield return hero.GoOn(scene, DetailTabHighlight.GEAR_WEAPON, Mode.EQUIPMENT);
-            for (var piece = 1; !lesson.IsDressed; piece++)
-            {
-                var gear = lesson.GearToEquip!.Id;
-                yield return new($"SelectGear{piece}") { Light = Light(HighlightMode.GEAR, gear), Until = next => equipment.OnGearSelected = next };
-                yield return new($"EquipGear{piece}") { Light = Light(HighlightMode.EQUIP, gear), Until = next => equipment.GearDetails.OnGearEquipped = next };
-            }
+            var gear = lesson.GearToEquip!.Id;
+            yield return new($"SelectGear{piece}") { Light = Light(HighlightMode.GEAR, gear), Until = next => equipment.OnGearSelected = next };
+            yield return new($"EquipGear{piece}") { Light = Light(HighlightMode.EQUIP, gear), Until = next => equipment.GearDetails.OnGearEquipped = next };
         }
         yield return new("ExplainSet") { Words = hero.Answer("tutorial.dialogues.gear_set_explanation_2"), Light = Light(HighlightMode.SET) };
     }

@@ -17,7 +17,7 @@ public sealed class GearUpgradeHandler(HeroSteps hero, HeroesEquipmentPanel equi
         var heroId = ((GearUpgradeLesson)onboarding).HeroId;
         if (scene.Place is { Mode: Mode.EQUIPMENT } place && place.HeroId == heroId) // he has just been dressed
         {
-            var weapon = gamestate.HeroCollection.GetItem(heroId)!.Equipment.GetEquippedGearCollection().First();
+            var weapon = gamestate.HeroCollection.GetItem(heroId)!.Equipment.Weapon;
             yield return new() { Dark = 0, Do = () => scene.Open(place with { ItemId = weapon }, pushBack: false) };
         }
         else

@@ -21,7 +21,7 @@ namespace Thornvale.Heroes.Growth.Feeding;
 public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
 {
     const int FirstSlots = 5;
-    /// <summary>Higher ones nobody reaches by the way.</summary>
+    /// <summary>So far heroes come by fighting along: whoever is above that was raised.</summary>
     const int EasyLevels = 10;
 
     readonly HeroesFilter _filter;
