@@ -57,7 +57,7 @@ public sealed class TeamHeroSlot : Component
     /// <param name="isTarget">The next hero comes here.</param>
     public void SetupForEdit(Creature? hero, bool isLeader, bool isTarget)
     {
-        Setup(hero, isLeader);
+        Setup(hero, isLeader: false); // his crown lies below, where it can be given to others
         _halo.SetActive(isTarget);
         _remove.SetActive(hero != null);
         _leader.Object.SetActive(hero != null);
