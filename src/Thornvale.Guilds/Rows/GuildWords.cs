@@ -8,15 +8,15 @@ namespace Thornvale.Guilds;
 /// <summary>What is said of a guild in one line: "Led by Mirel, open to all, English".</summary>
 public sealed class GuildWords(LocalizationManager texts, UserDetailsService userDetails)
 {
-    public string About(Guild guild) =>
-        texts.GetText("guild.about", Leader(guild), texts.GetText(guild.Type == GuildType.InviteOnly ? "guild.details.closed" : "guild.details.opened"),
-        Language(guild.CountryCode));
+    public string About(Guild guild)
+    {
+        var (leader, door) = (Leader(guild), texts.GetText(guild.Type == GuildType.InviteOnly ? "guild.details.closed" : "guild.details.opened"));
+        return Language(guild.CountryCode) is { } language ? texts.GetText("guild.about", leader, door, language) : texts.GetText("guild.about_all", leader, door);
+    }
 
     string Leader(Guild guild) => Text.Escape(userDetails.GetUserDetails(guild.AdminId, UserDetails.Sections.BaseInfo).BaseInfo!.Username);
 
-    string Language(string code)
-    {
-        var key = $"guild.language.{code.ToLowerInvariant()}";
-        return texts.HasText(key) ? texts.GetText(key) : texts.GetText("guild.language.all");
-    }
+    /// <summary>Nothing when all are welcome.</summary>
+    string? Language(string code) =>
+        $"guild.language.{code.ToLowerInvariant()}" is var key && key != "guild.language.all" && texts.HasText(key) ? texts.GetText(key) : null;
 }

@@ -22,7 +22,9 @@ public sealed class PvpOpponentListPresenter : PanelBase<PvpOpponentList>
     /// <summary>The list stands still while a lesson speaks of it.</summary>
     public bool CanScroll { set => _rows.ScrollView!.Vertical = value; }
 
-    public PvpOpponentRow? First => Model.Items.Count > 0 ? _rows.GetView(Model.Items[0].ProfileInfo.UserId)?.Object.Get<PvpOpponentRow>() : null;
+    /// <summary>Who can still be fought.</summary>
+    public PvpOpponentRow? First =>
+        Model.Items.FirstOrDefault(opponent => !opponent.IsDefeated) is { } opponent ? _rows.GetView(opponent.ProfileInfo.UserId)?.Object.Get<PvpOpponentRow>() : null;
 
     public override void Initialize() => _rows.SetViews<PvpOpponentRow, SimpleOpponentInfo>(_row, (row, opponent) => row.Show(opponent, Model));
 
