@@ -26,7 +26,7 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     public PvpTab Tab => PvpTab.DEFENSE;
     public Team Team => teams.GetTeam(BattleType.PVP_DEFENSE);
     public TeamRules Rules { get; } = new();
-    public object? Opponents { get; } = new DefenceNote();
+    public object? Opponents { get; } = new OpponentsNote("feature_pvp", "pvp.defense.opponents");
 
     public string Background => arena.Current.DefenseBackground;
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);

@@ -24,7 +24,7 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
 
     public Team Team { get; private set; } = new();
     public TeamRules Rules { get; } = new();
-    public object? Opponents { get; } = new SparringNote();
+    public object? Opponents { get; } = new OpponentsNote("sparring_icon", "team.sparring.opponents");
     public TeamEditing Editing => field ??= edit(this);
 
     public override Task StartUp(object? parameters) => Show(parameters);

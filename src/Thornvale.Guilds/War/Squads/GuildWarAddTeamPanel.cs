@@ -45,7 +45,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public CreatureRarity Rarity => Heroes.Max(hero => hero?.Rarity ?? CreatureRarity.COMMON);
-    public object? Opponents => null;
+    public object? Opponents { get; } = new OpponentsNote("feature_guild_wars", "guild_war.add_team.opponents");
 
     public TeamRules Rules => new()
     {
