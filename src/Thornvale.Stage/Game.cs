@@ -76,6 +76,8 @@ public sealed class Game : IDisposable
     /// <summary>The last chance to store something; raised once, while everything is still there.</summary>
     public event Action? QuitRequested;
     public bool Quitting { get; private set; }
+    /// <summary>What the game still has to say when the player closes its window. It ends afterwards, or as soon as he closes it again.</summary>
+    public Func<Task>? Farewell { get; set; }
 
     public bool Paused
     {
@@ -101,6 +103,12 @@ public sealed class Game : IDisposable
         if (Quitting) return;
         Quitting = true;
         Raise(() => QuitRequested?.Invoke());
+    }
+
+    internal async Task Leave()
+    {
+        try { await (Farewell?.Invoke() ?? Task.CompletedTask); }
+        finally { Quit(); }
     }
 
     void Raise(Action raise)

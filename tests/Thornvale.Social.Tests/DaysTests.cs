@@ -137,4 +137,16 @@ public sealed class DaysTests : IDisposable
         Assert.Equal((true, false, true), (playtime.IsRewardClaimed(1), playtime.AreAnyRewardsToClaim(), playtime.DoesNextRewardExist()));
         Assert.InRange(playtime.OverallDailySessionTime, 300, 310);
     }
+
+    [Fact]
+    public void Whoever_closes_the_window_sees_what_he_can_look_forward_to()
+    {
+        HaveAllGifts();
+        Open(navigation => navigation.OpenLobby(), "Campaign");
+        Task? farewell = null;
+        _game.Do(() => farewell = _game.Game.Farewell!());
+        _game.Until(() => _game.Texts().Contains("While you are away") && _game.Texts().Contains("A new day, a new gift"));
+        Assert.False(farewell!.IsCompleted);
+        _game.Until(() => farewell.IsCompleted, limit: 4);
+    }
 }

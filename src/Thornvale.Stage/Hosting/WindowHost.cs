@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Thornvale.Stage;
 
 /// <summary>
-/// A resizable window, drawn by the processor into the window's own pixels. Minimised it stands still; closing it ends Run.
+/// A resizable window, drawn by the processor into the window's own pixels. Minimised it stands still; closing it ends Run, after the game's <see cref="Game.Farewell"/>.
 /// </summary>
 public sealed unsafe class WindowHost : IDisposable
 {
@@ -15,13 +15,14 @@ public sealed unsafe class WindowHost : IDisposable
 
     readonly SDL_Window* _window;
     SKPixmap? _target;
-    bool _closed, _hidden, _exposed;
+    bool _closed, _leaving, _hidden, _exposed;
 
     /// <param name="height">In the system's units; without it the window is nearly as high as the screen.</param>
     public WindowHost(string title, int height = 0)
     {
         // The accelerated path uploads the whole window as a texture (5 ms under Mesa); shared memory takes 0.7 ms.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the system's own wish to end all programs comes in another way
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
         SDL_Rect screen;
         if (height == 0) height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) ? Math.Min(960, screen.h * 9 / 10) : 960;
@@ -85,12 +86,20 @@ public sealed unsafe class WindowHost : IDisposable
         while (SDL_PollEvent(&e))
             switch (e.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: _closed = true; break;
+                case SDL_EventType.SDL_EVENT_QUIT: _closed = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(game); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Hide(game, true); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Hide(game, false); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: _exposed = true; break;
                 default: input.Handle(e); break;
             }
+    }
+
+    void Close(Game game)
+    {
+        if (_leaving || _hidden) _closed = true;
+        else game.Loop.Post(() => game.Leave().Forget());
+        _leaving = true;
     }
 
     void Hide(Game game, bool hidden)

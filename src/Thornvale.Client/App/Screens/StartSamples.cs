@@ -32,6 +32,12 @@ static class StartSamples
     public static ReconnectPanel Reconnecting(ReconnectPanel panel) => panel;
     public static NoNetworkPanel NetworkLost(NoNetworkPanel panel) => panel;
 
+    public static FarewellPanel Goodbye(IServerClock clock) => new(
+    [
+        new("", "", "tavern_mission_complete", clock.CurrentServerTime + 20_000), new("", "", "energy_full", clock.CurrentServerTime + 34_000),
+        new("", "", "daily_calendar", clock.CurrentServerTime + 50_000),
+    ]);
+
     static DisconnectedPanel Failed(DisconnectedPanel panel, int code, string description)
     {
         (panel.ErrorCode, panel.ErrorMessage) = (code, $"Error ({code}) {description}");

@@ -15,18 +15,34 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
     const long SoonReady = 30;
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
+    /// <summary>What will be ready while the player is away.</summary>
+    public IEnumerable<Reminder> Upcoming()
+    {
+        var now = serverClock.CurrentServerTime;
+        Reminder?[] all =
+        [
+            EnergyFull(),
+            ScrollReady("free_bronze_scroll", "daily_scroll_ready", "scroll_1", "daily_scroll"),
+            ScrollReady("free_silver_scroll", "weekly_scroll_ready", "scroll_2", "weekly_scroll"),
+            calendars.GetCurrentCalendar().Completed ? null : new("daily_reward_ready", "daily_reward", "daily_calendar", calendars.GetGlobalResetTimestamp()),
+            .. gamestate.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.EndTimestamp - now >= SoonReady)
+                .Select(slot => new Reminder("arena_training_complete", "training_complete", "training_complete", slot.EndTimestamp)),
+            .. gamestate.DragonsTavern.Missions.Where(mission => mission.EndTimestamp - now >= SoonReady)
+                .Select(mission => new Reminder("tavern_mission_ready", "", "tavern_mission_complete", mission.EndTimestamp)),
+        ];
+        return all.OfType<Reminder>().Where(reminder => reminder.Timestamp > now);
+    }
+
     /// <summary>In place of those that were planned before.</summary>
     public void ScheduleNotifications()
     {
         CancelAllNotifications();
-        SendEnergyFull();
-        SendScrollReady("free_bronze_scroll", "daily_scroll_ready", "scroll_1", "daily_scroll");
-        SendScrollReady("free_silver_scroll", "weekly_scroll_ready", "scroll_2", "weekly_scroll");
-        if (!calendars.GetCurrentCalendar().Completed) Send("daily_reward_ready", "daily_reward", "daily_calendar", calendars.GetGlobalResetTimestamp());
-        foreach (var slot in gamestate.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress))
-            Send("arena_training_complete", "training_complete", "training_complete", slot.EndTimestamp, SoonReady);
-        foreach (var mission in gamestate.DragonsTavern.Missions)
-            Send("tavern_mission_ready", "", "tavern_mission_complete", mission.EndTimestamp, SoonReady);
+        foreach (var reminder in Upcoming())
+        {
+            var delay = TimeSpan.FromSeconds(reminder.Timestamp - serverClock.CurrentServerTime);
+            systemNotification.SendNotification(reminder.Type, localizationManager.GetText(reminder.TitleIds), localizationManager.GetText($"notification.{reminder.Text}.description"),
+                reminder.Icon, CalculateDelayWithDoNotDisturbTime(delay));
+        }
     }
 
     public void CancelAllNotifications() => systemNotification.CancelAll();
@@ -51,28 +67,27 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
         return delay + shift;
     }
 
-    void SendEnergyFull()
+    Reminder? EnergyFull()
     {
         var (regenerators, amount) = (gamestate.Regenerators, gamestate.GameItems.GetAmount(Energy));
         var missing = regenerators.GetMaxAmountOfRegeneratedGameItem(Energy) - amount;
-        if (missing <= 0) return;
+        if (missing <= 0) return null;
         var full = regenerators.GetNextRegeneratedGameItemTime(Energy) + regenerators.GetRegeneratedGameItemTime(Energy) * (missing - 1);
-        Send("energy_full", "energy", "energy_full", full);
+        return new("energy_full", "energy", "energy_full", full);
     }
 
-    void SendScrollReady(string package, string type, string icon, string text)
+    Reminder? ScrollReady(string package, string type, string icon, string text)
     {
         var limits = gamestate.PackageLimitList;
-        if (limits.ItemsAvailable(package, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions) > 0) return;
-        Send(type, icon, text, limits.ResetTimestamp(package));
+        var isReady = limits.ItemsAvailable(package, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions) > 0;
+        return isReady ? null : new(type, icon, text, limits.ResetTimestamp(package));
     }
+}
 
-    /// <param name="text">What stands between "notification." and ".title".</param>
-    void Send(string type, string icon, string text, long timestamp, long atLeast = 1)
-    {
-        var seconds = timestamp - serverClock.CurrentServerTime;
-        if (seconds < atLeast) return;
-        systemNotification.SendNotification(type, localizationManager.GetText($"notification.{text}.title"),
-            localizationManager.GetText($"notification.{text}.description"), icon, CalculateDelayWithDoNotDisturbTime(TimeSpan.FromSeconds(seconds)));
-    }
+/// <summary>Something that will be ready.</summary>
+/// <param name="Text">What stands between "notification." and ".title".</param>
+/// <param name="Timestamp">When, in server seconds.</param>
+public sealed record Reminder(string Type, string Icon, string Text, long Timestamp)
+{
+    public string TitleIds => $"notification.{Text}.title";
 }
