@@ -15,6 +15,7 @@ public sealed partial class NavigationManager(
     ToastManager2 toastManager,
     LogicRegistry logicRegistry,
     IAssets assets,
+    Templates templates,
     Game game,
     SceneScope scope,
     ILog log)
@@ -77,6 +78,8 @@ public sealed partial class NavigationManager(
         if (curtain is { Visible: false })
         {
             if (entry.Backdrop is { } picture) assets.Get<Sprite>(picture).DecodeAhead();
+            if (!mustLoad)
+                foreach (var seen in entry.Scenes.Where(templates.Has).SelectMany(scene => templates.Get(scene).Pictures)) seen.DecodeAhead();
             toastManager.ClearAll();
             await curtain.Show();
         }

@@ -22,6 +22,9 @@ public sealed class Template
 
     public string Name { get; }
 
+    /// <summary>Those that its elements name.</summary>
+    public IEnumerable<Sprite> Pictures => _values.Select(value => value.Content).OfType<Sprite>();
+
     /// <summary>Builds the objects, fills and injects the components, and only then puts them under the parent, where they awake.</summary>
     /// <param name="injector">That of the parent when none is given. Without a parent, whoever asks injects them.</param>
     public SceneObject Instantiate(SceneObject? parent, IInjector? injector = null)
