@@ -10,7 +10,6 @@ using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
