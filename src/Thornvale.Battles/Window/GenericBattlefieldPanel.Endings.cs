@@ -30,6 +30,7 @@ public sealed partial class GenericBattlefieldPanel
         try
         {
             await _battlefieldMediator.SubmitBattleResults(battleResult, _battlefieldTimer.ElapsedSeconds, Battlefield.TurnIndex);
+            await _loop.NextFrame(); // to read the server's answer and to build the next screen is too much for one
         }
         catch (Exception e)
         {
