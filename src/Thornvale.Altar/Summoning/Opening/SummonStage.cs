@@ -136,16 +136,18 @@ public sealed class SummonStage : Component
     /// <summary>They still stand there when the player has looked at something else.</summary>
     public async Task Return(IReadOnlyList<CreatureConfig> heroes, CancellationToken cancel)
     {
-        _skipped = true;
-        if (heroes.Count == 1)
+        if (heroes.Count > 1)
         {
-            Prepare(heroes[0]);
-            await Reveal(heroes[0], canSkip: false, cancel);
+            _dusk.Alpha = CardsDusk;
+            _cards.Prepare(heroes, hero => HeroClicked?.Invoke(hero), cancel);
+            await _cards.Show(cancel, hurry: true);
             return;
         }
-        _dusk.Alpha = CardsDusk;
-        _cards.Prepare(heroes, hero => HeroClicked?.Invoke(hero), cancel);
-        await _cards.Show(cancel, hurry: true);
+        Prepare(heroes[0]);
+        await _reveal.Ready(cancel);
+        if (cancel.IsCancellationRequested) return;
+        _reveal.Show().Kill(complete: true);
+        Introduce(heroes[0]);
     }
 
     void Begin(string scrollId)

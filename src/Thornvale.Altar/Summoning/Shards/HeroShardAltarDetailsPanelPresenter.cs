@@ -14,6 +14,9 @@ namespace Thornvale.Altar.Summoning.Shards;
 /// <summary>The hero stands there without colour, until he comes himself.</summary>
 public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAltarDetailsPanel>
 {
+    /// <summary>Whoever was put together comes with as much noise as out of the best scroll.</summary>
+    const string LoudestScroll = "scroll_platinum";
+
     [SceneField] SummonStage _stage = null!;
     [SceneField] CanvasGroup _pieces = null!;
     [SceneField] PrefabFromBundle _figure = null!;
@@ -90,7 +93,7 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
     async Task Welcome(CancellationToken cancel)
     {
         Model.ReportHero();
-        await _stage.Welcome("scroll_platinum", Model.Hero, cancel);
+        await _stage.Welcome(LoudestScroll, Model.Hero, cancel);
         Model.Summon.Finish();
     }
 }

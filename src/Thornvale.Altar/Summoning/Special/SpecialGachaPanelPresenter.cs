@@ -10,6 +10,8 @@ namespace Thornvale.Altar.Summoning.Special;
 
 public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
 {
+    const string Scroll = "scroll_periodic";
+
     [SceneField] SummonScreen _screen = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
@@ -52,7 +54,7 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
         var chances = Model.Gacha == null ? new Dictionary<CreatureRarity, float>() : service.ChancesOf(Model.Gacha);
         _screen.Rarities.Show([.. chances.Keys], pity == PitySystemState.GUARANTEE ? ScrollChances.GetRarest(chances) : default);
         _screen.ShowPity(pity, service.UnluckySummons, service.PityGuarantee);
-        _screen.Follow(Model.Summon.Stage, "scroll_periodic", () => Play(Model.Summon.Heroes[0], CancelOnUnbind()));
+        _screen.Follow(Model.Summon.Stage, Scroll, () => Play(Model.Summon.Heroes[0], CancelOnUnbind()));
     }
 
     async Task Play(CreatureConfig hero, CancellationToken cancel)
@@ -64,7 +66,7 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
             return;
         }
         model.ReportHero(hero);
-        await _screen.Stage.Open("scroll_periodic", [hero], canSkip: hero.Rarity <= CreatureRarity.RARE, cancel);
+        await _screen.Stage.Open(Scroll, [hero], canSkip: hero.Rarity <= CreatureRarity.RARE, cancel);
         model.Summon.Finish();
     }
 }
