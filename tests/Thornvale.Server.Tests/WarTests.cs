@@ -141,6 +141,7 @@ public sealed class WarTests : IAsyncLifetime
         var chest = await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward",
             new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 3 });
         Assert.NotEmpty(chest.Prizes);
+        Assert.Equal(5, chest.GuildWarRewards.RewardsInfo.Select(other => other.ClaimedUserId).Where(id => id != -1).Distinct().Count()); // her companions follow
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
         castle = await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
         Assert.Equal((WarMap.Gate, "", 0), (castle.TeamsCollection.GetItem(own)!.FieldId, castle.TeamsCollection.GetItem(own)!.TrapId, castle.SiegeBoosters.Count));

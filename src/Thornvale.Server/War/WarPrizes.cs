@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.World;
@@ -27,16 +28,25 @@ public sealed class WarPrizes(GameWorld world)
     public static List<PotentialRewardItem>[] Pools(List<RewardItem> prizes) =>
         [.. prizes.Select(prize => new List<PotentialRewardItem> { new() { Name = prize.Name, Amount = prize.Amount, AmountMin = prize.Amount, AmountMax = prize.Amount } })];
 
-    /// <summary>A chest of the player's choice. Each opens one, and whoever is first has it.</summary>
+    /// <summary>A chest of the player's choice. Each opens one, and whoever is first has it. Computed members wait until somebody begins.</summary>
     /// <returns>Nothing when somebody else was quicker.</returns>
     public List<RewardItem>? Open(PlayerRequest player, WarOutcome outcome, int index)
     {
         var chests = outcome.Chests.RewardsInfo;
         if (index < 0 || index >= chests.Count) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such chest.");
         if (chests.Exists(other => other.ClaimedUserId == player.PlayerId)) throw new RequestRefused(ServerError.LIMIT_REACHED, "You have opened yours already.");
-        var chest = chests[index];
-        if (chest.ClaimedUserId != -1) return null;
-        (chest.ClaimedUserId, chest.ClaimedUserName) = (player.PlayerId, player.State.Commander.Nick);
+        if (chests[index].ClaimedUserId != -1) return null;
+        var found = Open(outcome, index, player.PlayerId, player.State.Commander.Nick);
+        foreach (var member in outcome.Users.Select(user => user.Member!).Where(member => ComputedPlayers.Has(member.UserId)))
+            if (!chests.Exists(other => other.ClaimedUserId == member.UserId))
+                Open(outcome, chests.FindIndex(other => other.ClaimedUserId == -1), member.UserId, member.Username);
+        return found;
+    }
+
+    List<RewardItem> Open(WarOutcome outcome, int index, int userId, string name)
+    {
+        var chest = outcome.Chests.RewardsInfo[index];
+        (chest.ClaimedUserId, chest.ClaimedUserName) = (userId, name);
         chest.State = outcome.HasTakenTreasury ? RewardInfo.RewardState.OPENED_TREASURE : RewardInfo.RewardState.OPENED_NORMAL;
         return outcome.Opened[index] = GuildChest(outcome.Status == BattleStatus.WON, outcome.HasTakenTreasury, outcome.League);
     }

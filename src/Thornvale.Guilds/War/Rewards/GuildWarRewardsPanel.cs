@@ -101,7 +101,10 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
             chests = Enumerable.Repeat(new RewardInfo { State = _rewards!.DidGuildCaptureTreasury ? RewardState.CLOSED_TREASURE : RewardState.CLOSED },
                 CommonChestAmount + TreasureChestAmount);
         RewardItems = [.. chests.Select((chest, index) =>
-            new GuildWarSingleReward(WarId, index, chest.State, chest.ClaimedUserName, AreRewardsDamaged, !isCurrent && !hasClaimed, isCurrent))];
+            new GuildWarSingleReward(WarId, index, chest.State, chest.ClaimedUserName, AreRewardsDamaged, !isCurrent && !hasClaimed, isCurrent)
+            {
+                Opener = chest.ClaimedUserName.Length > 0 ? war.GetPlayerDetails(chest.ClaimedUserId).Profile : null,
+            })];
     }
 
     public async Task<Result> Open(GuildWarSingleReward chest)

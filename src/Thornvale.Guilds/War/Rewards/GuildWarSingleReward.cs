@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.State.RewardInfo;
 
 namespace Thornvale.Guilds.War;
@@ -7,6 +8,8 @@ namespace Thornvale.Guilds.War;
 /// <param name="IsDamaged">The war was not won.</param>
 public sealed record GuildWarSingleReward(string WarId, int Index, RewardState State, string PlayerName, bool IsDamaged, bool CanUserOpen, bool IsFromCurrentWar)
 {
+    /// <summary>Who has opened it.</summary>
+    public ProfileInfo? Opener { get; init; }
     public bool IsOpen => State is RewardState.OPENED_NORMAL or RewardState.OPENED_TREASURE;
     public bool IsTreasure => State is RewardState.CLOSED_TREASURE or RewardState.OPENED_TREASURE;
     public string NameIds => IsTreasure ? "guild_war.chest.treasure" : "guild_war.chest.common";
