@@ -81,6 +81,7 @@ sealed class Gallery
     /// <returns>Other than 0 when something went wrong.</returns>
     public int Shoot(string file)
     {
+        _game.Figures.Immediate = true; // no page comes later than its picture is taken
         for (int i = 0; i < _names.Length; i++)
         {
             _game.Loop.Run(() => Show(i));
