@@ -187,6 +187,7 @@ public sealed partial class GameBoardPresenter3 : Component
     /// <summary>From each collected gem a light runs to the one that it became.</summary>
     void PlayTrails(BattleComboTile combo, RectTransform target)
     {
+        _soundsManager.PlayGameplaySound(GameplaySound.ParticleTrail);
         foreach (var source in combo.SourcePositions)
         {
             var trail = _trails.Take(_cellsParent);

@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -24,6 +25,7 @@ public sealed class MarketSlotView : Component
     [SceneField] ParticleEmitter _sparks = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] DetailCards _cards = null!;
+    [Inject] SoundsManager _sounds = null!;
     MarketContentPanel? _market;
     MarketSlotItem? _slot;
 
@@ -73,7 +75,11 @@ public sealed class MarketSlotView : Component
         _timer.SetText(_slot is not { Renewal: > 0 } ? "" : left > Day ? _texts.FormatAsDaysTimeout(left) : _texts.FormatAsTimer(left, 2));
     }
 
-    public void Celebrate() => _sparks.Play();
+    public void Celebrate()
+    {
+        _sparks.Play();
+        _sounds.PlayUISound(UISoundId.MarketPurchaseClick);
+    }
 
     void DropIn(float delay)
     {
