@@ -34,6 +34,8 @@ static class MultiBattleSamples
         run.BattleStarted();
         run.BattleFinished(true, [new() { Name = "coin", Amount = 1620 }, new() { Name = "scroll_bronze", Amount = 2 }, new GearRewardItem { Status = RewardStatus.LOST }],
             gamestate.HeroCollection.Keys.Select(id => new HeroLevelChange { HeroId = id, ExperienceGained = 480 }));
+        run.BattleStarted();
+        run.BattleFinished(false, [], []);
         run.Reset();
         return create(true);
     }
