@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Shared;
 
@@ -32,11 +33,11 @@ static class StartSamples
     public static ReconnectPanel Reconnecting(ReconnectPanel panel) => panel;
     public static NoNetworkPanel NetworkLost(NoNetworkPanel panel) => panel;
 
-    public static FarewellPanel Goodbye(IServerClock clock) => new(
-    [
-        new("", "", "tavern_mission_complete", clock.CurrentServerTime + 20_000), new("", "", "energy_full", clock.CurrentServerTime + 34_000),
-        new("", "", "daily_calendar", clock.CurrentServerTime + 50_000),
-    ]);
+    public static FarewellPanel Goodbye(IServerClock clock)
+    {
+        string[] all = ["tavern_mission_complete", "training_complete", "energy_full", "daily_calendar", "daily_scroll", "weekly_scroll"];
+        return new([.. all.Select((text, index) => new Reminder("", "", text, clock.CurrentServerTime + 9_000 * (index + 1)))]);
+    }
 
     static DisconnectedPanel Failed(DisconnectedPanel panel, int code, string description)
     {
