@@ -59,7 +59,8 @@ sealed class LocalServer : IDisposable
 
     async Task<GameServer?> Run(ServerOptions options)
     {
-        var content = Task.Run(() => SampleWorld.Load().Content); // takes longer than all else, and nobody needs it to sign in
+        // It takes longer than all else, and nobody needs it to sign in: it keeps no thread from what is quick.
+        var content = Task.Factory.StartNew(() => SampleWorld.Load().Content, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
             var world = GameWorld.From(content);

@@ -101,9 +101,11 @@ public sealed class ClientApp : IDisposable
             return;
         }
         await LoadBundleList();
+        var start = Get<ApplicationStart>();
+        start.SignIn(); // the server is asked while the first screens are built
         await RootScene.LoadScenes(ApplicationFeaturesMap.PreliminaryScenes);
         RootScene.HidePreloader();
-        await Get<ApplicationStart>().Run();
+        await start.ShowGame();
     }
 
     /// <summary>Builds the scenes that a player finds loaded, but shows none: all that the gallery needs.</summary>

@@ -42,8 +42,8 @@ public sealed class ApplicationStart(
     bool _enabledAutoReconnect;
     IDisposable? _backBlock;
 
-    /// <summary>What the player sees first. The root scene has built the screens for it already.</summary>
-    public async Task Run()
+    /// <summary>Connects the player with his server, in the background.</summary>
+    public void SignIn()
     {
         signalBus.Subscribe<OnConnectionStateChangedSignal>(signal => ConnectionStateChanged(signal).Forget());
         signalBus.Subscribe<MaintananceModeStart>(signal => MoveToMaintanceMode(signal).Forget());
@@ -57,6 +57,11 @@ public sealed class ApplicationStart(
         game.QuitRequested += lifeCycle.Quit;
         firebaseService.SubscribeDeepLink(navigation.DeepLinkActivated);
         StartApplication().Forget();
+    }
+
+    /// <summary>What the player sees first. The root scene has built the screens for it already.</summary>
+    public async Task ShowGame()
+    {
         await ShowTermsOfService();
         log.Info("Application_Life_Cycle: Init loading screen");
         await ShowLoadingScreen();

@@ -72,8 +72,11 @@ public sealed class Templates
         finally { Interlocked.Decrement(ref _waiting); }
     }
 
-    /// <summary>Reads files in the background that somebody will soon ask for. Who needs another one now comes first.</summary>
-    public void Prepare(IEnumerable<string> names) => Task.Run(() =>
+    /// <summary>
+    /// Reads files in the background that somebody will soon ask for. Who needs another one now comes first. It takes long, and has a thread of its own: on a
+    /// computer with two processors the pool has two threads, and all that is quick would wait for one of them.
+    /// </summary>
+    public void Prepare(IEnumerable<string> names) => new Thread(() =>
     {
         try
         {
@@ -84,7 +87,7 @@ public sealed class Templates
             }
         }
         catch (Exception) { /* whoever asks for it hears of it */ }
-    });
+    }) { IsBackground = true, Name = "layouts" }.Start();
 
     /// <summary>Every mistake in these files. Assets that cannot be asked for count as there.</summary>
     /// <param name="textKeys">All keys of texts; null when they are not known.</param>
