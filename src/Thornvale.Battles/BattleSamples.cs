@@ -1,6 +1,5 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
@@ -22,8 +21,8 @@ static class BattleSamples
     public static BattleTutorialPanel Greeting(LogoutPanel accounts) => new(accounts, () => { });
     public static BattleResultPanel Victory() => new(BattleType.HEX_MAP, BattleStatus.WON, stars: 2, onCompleted: null);
     public static BattleResultPanel Defeat() => new(BattleType.HEX_MAP, BattleStatus.LOSS, stars: 0, onCompleted: null);
-    public static TeamPanel Team(CampaignBattleMode mode, SoundsManager sounds, RepeatedBattles battles, GameConfig config) =>
-        new(mode, FirstBattle(config), mode.Editing, sounds, battles);
+    public static TeamPanel Team(CampaignBattleMode mode, SoundsManager sounds, GameConfig config) =>
+        new(mode, FirstBattle(config), mode.Editing, sounds);
     public static BattleSummaryPanel Summary(CampaignBattleMode mode, SummaryServices services, GameConfig config) => new(mode, FirstBattle(config), new("", BattleStatus.WON)
     {
         Stars = 3, SavedTime = 80, TurnCount = 9, Prizes =

@@ -1,5 +1,7 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Statistics;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Teams;
@@ -18,7 +20,7 @@ namespace Thornvale.Battles.Modes;
 /// each stage, keeps the battle while he looks at something else, and forgets it when he leaves for good.
 /// </summary>
 /// <param name="feature">The name under which the mode is opened.</param>
-public abstract class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions,
+public abstract partial class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions,
     INavigationElementStageDetails, ITeamOwner
 {
     /// <summary>The player is in this mode. Whatever ends after he has left shows him nothing.</summary>
@@ -190,8 +192,8 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     protected Task FullScreen(object panel, params Currency[] currencies) => services.RootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies);
 
-    protected abstract object CreateTeamPanel(BattleRun run);
-    protected abstract object CreateSummary(BattleRun run, BattleResults results);
+    protected virtual object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, services.Sounds);
+    protected virtual object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, services.Summary);
 
     // Before the battle
 

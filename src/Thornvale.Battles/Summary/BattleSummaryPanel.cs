@@ -1,6 +1,5 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Battles.Modes.Titan;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
@@ -14,13 +13,13 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Battles.Summary;
 
 /// <summary>What a battle has brought, and where the player goes from here.</summary>
-public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, RepeatedBattles? repeatedBattles = null,
-    MBBattleSummaryOverlay? nextBattle = null, TitanBattleMode? titan = null) : SelectableModelBase
+public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, MBBattleSummaryOverlay? nextBattle = null)
+    : SelectableModelBase
 {
     public BattleRun Run => run;
     public BattleResults Results => results;
     public MBBattleSummaryOverlay? NextBattle => nextBattle;
-    public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
+    public QuickBattles? QuickBattles => mode.RepeatedBattles?.QuickBattles;
 
     /// <summary>What would have brought more, and may have.</summary>
     public IEnumerable<AccountBoostItem> Boosts => services.TopBar.Boosts.Take(2);
@@ -44,9 +43,8 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     /// <summary>Only the first time: whoever comes back finds all as it was.</summary>
     public bool PlayAnimation { get; } = !results.AlreadySeen;
 
-    public bool OffersRetry => titan is not { IsBreak: true };
-    /// <summary>Against a titan others may fight.</summary>
-    public bool CanRetry => titan?.HasKeys(run) ?? mode.CanStartBattle(run.Team);
+    public bool OffersRetry => mode.OffersRetry;
+    public bool CanRetry => mode.CanFightAgain(run);
 
     /// <summary>The player has something else now: energy, tickets, a boost.</summary>
     public event Action? Changed;

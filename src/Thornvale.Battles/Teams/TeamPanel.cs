@@ -1,8 +1,5 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Battles.Modes.Event;
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Battles.Modes.Titan;
-using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
@@ -15,12 +12,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Teams;
 
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
-/// <param name="repeatedBattles">For battles that the player need not watch, or not each time.</param>
-/// <param name="titan">Only when the guild's titan waits there.</param>
-/// <param name="eventBattle">Only in battles of events, which are not for all heroes.</param>
-public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds, RepeatedBattles? repeatedBattles = null,
-    TitanBattleMode? titan = null, EventBattleMode? eventBattle = null)
-    : SelectableModelBase, IChanges
+public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 
@@ -58,29 +50,29 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     public int TeamsCount { get; } = editing.GetTeamsCount(run.TeamsOf);
 
-    public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
-    public bool CanRepeat => titan?.Repeats.CanRepeat ?? (CanStart && repeatedBattles?.CanUse(run) == true);
-
-    public bool IsEvent => eventBattle != null;
-    public Task ShowRequirements() => eventBattle!.ShowRequirements();
-    public Task ShowRewards() => eventBattle!.ShowRewards();
-
-    public bool IsTitan => titan != null;
+    public QuickBattles? QuickBattles => mode.RepeatedBattles?.QuickBattles;
+    public int MostBattles => mode.RepeatedBattles?.GetMaxBattleCount(run) ?? 1;
+    public bool CanRepeat => mode.CanRepeat(run);
 
     /// <summary>The damage that can be repeated. Null while there is none.</summary>
-    public long? TitanDamage => titan?.Repeats.Best?.TitanReceiveDamage;
+    public long? TitanDamage => mode.DamageToRepeat;
+
+    /// <summary>They are not for all heroes.</summary>
+    public bool IsEvent => run.Config.BattleType == BattleType.EVENT;
+    public Task ShowRequirements() => mode.ShowRequirements();
+    public Task ShowRewards() => mode.ShowRewards();
+
+    public bool IsTitan => run.Config.BattleType == BattleType.TITAN;
 
     /// <summary>For what a tired hero can fight, or all of them.</summary>
-    public Price GetPriceOfWaking(params IEnumerable<Creature?> heroes) => titan?.Exhausted.GetRegenerationCost(heroes) ?? default;
+    public Price GetPriceOfWaking(params IEnumerable<Creature?> heroes) => mode.GetPriceOfWaking(heroes);
 
     public async Task<Core.Shared.Result> Wake(params IEnumerable<Creature?> heroes)
     {
-        var woken = await titan!.Exhausted.TryRegenerateHeroes(heroes);
+        var woken = await mode.Wake(heroes);
         OnChange?.Invoke();
         return woken;
     }
-
-    public int MostBattles => repeatedBattles?.GetMaxBattleCount(run) ?? 1;
 
     public override void Selected()
     {
@@ -103,14 +95,9 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     public Task Start() => mode.StartBattle(Team);
 
+
     /// <summary>The battle shall be fought more than once.</summary>
-    public Task Repeat()
-    {
-        if (titan != null) return titan.OfferRepeat();
-        if (CanRepeat) return mode.PrepareRun(Team);
-        repeatedBattles?.WarnCannotUse(run);
-        return Task.CompletedTask;
-    }
+    public Task Repeat() => mode.Repeat();
 
     public Task EditHeroes() => mode.EditHeroes();
 

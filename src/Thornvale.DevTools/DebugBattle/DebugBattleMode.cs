@@ -1,5 +1,4 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Battles.Summary;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
@@ -42,7 +41,6 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
     }
 
     protected override object CreateTeamPanel(BattleRun run) => new DebugBattleTeamInfoPanel(this, run, creatures, skills, saves, Services.Input, Services.Sounds);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
     public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && CreateEnemies().Length > 0;
 

@@ -1,5 +1,3 @@
-using Thornvale.Battles.Summary;
-using Thornvale.Battles.Teams;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Navigation;
@@ -40,9 +38,6 @@ public sealed class CompetitionBattleMode(BattleModeServices services, StartComp
         int? StrongestOf(string name) =>
             heroes.GetCreaturesByConfigId(name).Where(hero => !hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)).MaxBy(hero => hero.Power)?.Id;
     }
-
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
     public override Task ShowRules() =>
         Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, turnsForMaxStars: 0));

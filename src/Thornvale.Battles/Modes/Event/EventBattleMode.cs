@@ -1,5 +1,3 @@
-using Thornvale.Battles.Summary;
-using Thornvale.Battles.Teams;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Dragons;
@@ -83,14 +81,12 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
         return false;
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, eventBattle: this);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
     protected override BattleFight CreateFight(BattleRun run) => new EventFight(run, Services, start, finish, _eventId, dragons);
 
     public override Task ShowRules() =>
         Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, BattleTime.TurnsIn(Run.Config.StarTime3)));
 
     /// <summary>Tells who may fight.</summary>
-    public Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
-    public Task ShowRewards() => Services.WindowStack.Push(new BattleRewardsWindow(Services.WindowStack, itemWindows, Run!.Config.GetFinds(Services.Config.GameItemsConfig)));
+    public override Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
+    public override Task ShowRewards() => Services.WindowStack.Push(new BattleRewardsWindow(Services.WindowStack, itemWindows, Run!.Config.GetFinds(Services.Config.GameItemsConfig)));
 }

@@ -1,6 +1,5 @@
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
-using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Analytics;
@@ -41,9 +40,9 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         };
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, hex.RepeatedBattles);
+    public override RepeatedBattles? RepeatedBattles => hex.RepeatedBattles;
     protected override object CreateSummary(BattleRun run, BattleResults results) =>
-        new BattleSummaryPanel(this, run, results, Services.Summary, hex.RepeatedBattles, hex.CreateOverlay(this));
+        new BattleSummaryPanel(this, run, results, Services.Summary, hex.CreateOverlay(this));
 
     protected override Task<bool> MayStart(BattleRun run) => MayStart(run, battles: 1);
 
@@ -73,7 +72,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
 /// <summary>What battles on the maps need beside the rest.</summary>
 public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill,
     ABTestService tests, HexBattleAnalyticsHelper reports, RepeatedBattles repeatedBattles, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
-    Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel, Func<HexBattleMode, BattleRun, MultiBattleSettings> createRunSettings, 
+    Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel, Func<HexBattleMode, BattleRun, MultiBattleSettings> createRunSettings,
     Func<HexBattleMode, MBBattleSummaryOverlay> createOverlay)
 {
     public StartBattleMessage Start => start;

@@ -1,6 +1,6 @@
 using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
-using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
@@ -37,7 +37,7 @@ public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattle
     }
 
     protected override BaseInBattleOnboarding? CreateScript(BattleRun run) => run.Lesson?.CreateScript();
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
+    public override RepeatedBattles? RepeatedBattles => null;
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
     /// <summary>It costs nothing.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Battles.Summary;
-using Thornvale.Battles.Teams;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Formatting;
@@ -31,8 +29,6 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     protected override NotificationType[] TeamNews => [NotificationType.KICKED_FROM_GUILD];
 
     public override TeamRules Rules { get; } = new() { Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TITAN_EXHAUSTED, CapturingFeature.TEAM_FULL] };
-    public TitanExhaustedHelper Exhausted => exhausted;
-    public TitanRepeats Repeats => repeats;
 
     /// <summary>The titan is the guild's, whatever the mode was opened with.</summary>
     protected override BattleRun? Prepare(object? parameters)
@@ -44,8 +40,6 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         };
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, titan: this);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, titan: this);
     protected override BattleFight CreateFight(BattleRun run) => new TitanFight(run, Services, guilds, Editing.Dragons, start, finish);
 
     /// <summary>Nobody wins against a titan alone, so all damage is a success.</summary>
@@ -62,20 +56,24 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
 
     IEnumerable<Creature> Heroes(BattleRun run) => Services.Gamestate.HeroCollection.GetCreaturesWithIds(run.Team.Heroes);
 
+    public override Price GetPriceOfWaking(IEnumerable<Creature?> heroes) => exhausted.GetRegenerationCost(heroes);
+    public override Task<Core.Shared.Result> Wake(IEnumerable<Creature?> heroes) => exhausted.TryRegenerateHeroes(heroes);
+
     /// <summary>Between two titans nobody fights.</summary>
-    public bool IsBreak => guilds.RaidBossBreakActive();
-    public bool HasKeys(BattleRun run) => Services.Gamestate.GameItems.CanPay(run.Cost);
+    public override bool OffersRetry => !guilds.RaidBossBreakActive();
+
+    /// <summary>Perhaps with others, who are not tired.</summary>
+    public override bool CanFightAgain(BattleRun run) => Services.Gamestate.GameItems.CanPay(run.Cost);
 
     /// <summary>Otherwise the player hears why nobody can fight now.</summary>
     bool IsThere(BattleRun run)
     {
-        if (IsBreak) Services.Input.Warn("active_raid_boss.next_fight_toast", texts.FormatAsTimer(Math.Max(0, guilds.GetRaidBossBreakTimer()), 2));
-        else if (!HasKeys(run)) Services.Input.Warn("guild.windows.missing_keys_label");
+        if (!OffersRetry) Services.Input.Warn("active_raid_boss.next_fight_toast", texts.FormatAsTimer(Math.Max(0, guilds.GetRaidBossBreakTimer()), 2));
+        else if (!CanFightAgain(run)) Services.Input.Warn("guild.windows.missing_keys_label");
         else return true;
         return false;
     }
 
-    /// <summary>Perhaps with others, who are not tired.</summary>
     public override Task Retry()
     {
         if (!IsThere(Run!)) return Task.CompletedTask;
@@ -99,7 +97,10 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
 
     // The best fight once more
 
-    public async Task OfferRepeat()
+    public override long? DamageToRepeat => repeats.Best?.TitanReceiveDamage;
+    public override bool CanRepeat(BattleRun run) => repeats.CanRepeat;
+
+    public override async Task Repeat()
     {
         if (!repeats.CanRepeat)
         {

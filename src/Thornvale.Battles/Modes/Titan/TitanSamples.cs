@@ -18,7 +18,7 @@ static class TitanSamples
 {
     /// <summary>Two of the five have fought today.</summary>
     public static TeamPanel TitanTeam(TitanBattleMode mode, SoundsManager sounds, Gamestate gamestate, GameConfig config, GuildDetails guild) =>
-        new(mode, Run(gamestate, config, guild), mode.Editing, sounds, titan: mode);
+        new(mode, Run(gamestate, config, guild), mode.Editing, sounds);
 
     public static BattleSummaryPanel TitanSummary(TitanBattleMode mode, SummaryServices services, Gamestate gamestate, GameConfig config, GuildDetails guild) =>
         new(mode, Run(gamestate, config, guild),
@@ -30,7 +30,7 @@ static class TitanSamples
                 new() { HeroId = 1_000_000, DealtDamage = 12_300 },
                 .. Enumerable.Range(1, 5).Select(hero => new BattleSummaryFightData { HeroId = hero, DealtDamage = 31_000 / hero, ReceiveDamage = 900, Healed = 200 * hero }),
             ],
-        }, services, titan: mode);
+        }, services);
 
     public static TitanRepeatWindow TitanRepeat(WindowStack windowStack, PriceQuestion question, BattleInput input, TitanRepeats repeats, Gamestate gamestate, GameConfig config,
         GuildDetails guild)
