@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 
@@ -11,11 +12,16 @@ static class StarTimes
     {
         var enemies = battle.Waves.SelectMany(wave => wave.Enemies).ToArray();
         var level = enemies[0].Level;
-        // The very first battles are fought by less than a team, the next ones by heroes who have grown faster than their enemies.
-        var approach = level switch { 1 => 5, 2 => 2.5f, _ => Math.Clamp(level - 5, 1, 5) };
-        var turns = approach + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Min(6, 2 + level / 20f);
+        var turns = ApproachOf(battle, level) + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Min(6, 2 + level / 20f);
         (battle.StarTime2, battle.StarTime3) = (BattleTime.Of((int)MathF.Ceiling(1.5f * turns)), BattleTime.Of((int)MathF.Ceiling(turns)));
     }
+
+    /// <summary>
+    /// How long it takes until a team is under way. The very first battles are fought by less than a team, the next ones by heroes who have grown faster than
+    /// their enemies, and those of events by small ones.
+    /// </summary>
+    static float ApproachOf(BattleConfig battle, int level) => battle.BattleType == BattleType.EVENT ? Math.Min(5, level / 2f)
+        : level switch { 1 => 5, 2 => 2.5f, _ => Math.Clamp(level - 5, 1, 5) };
 
     /// <summary>How many usual enemies last as long.</summary>
     static float WeightOf(CreatureSize size) => size switch { CreatureSize.BOSS => 4, CreatureSize.SEMI_BOSS => 2.5f, _ => 1 };
