@@ -88,5 +88,6 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     /// <summary>Tells who may fight.</summary>
     public override Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
-    public override Task ShowRewards() => Services.WindowStack.Push(new BattleRewardsWindow(Services.WindowStack, itemWindows, Run!.Config.GetFinds(Services.Config.GameItemsConfig)));
+    public override Task ShowRewards() =>
+        Services.WindowStack.Push(new BattleRewardsWindow(Services.WindowStack, itemWindows, Run!.Config.GetFinds(Services.Config.GameItemsConfig)));
 }

@@ -72,7 +72,8 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
         var posted = await sparring.SendTeamToChat(Team, type, language, channel);
         if (!posted.Success) return posted;
         analytics.Send(analytics.SparringEvents.SparringTeamAddEvent(posted.Data!,
-            HeroTeamInfoHelper.GetCreaturesLevelMapWithUniqueId(gamestate.HeroCollection.GetCreaturesWithIds(Team.Heroes)), dragons.GetOwnedDragon(Team.DragonId), chat.GetChatId(type, language, channel)));
+            HeroTeamInfoHelper.GetCreaturesLevelMapWithUniqueId(gamestate.HeroCollection.GetCreaturesWithIds(Team.Heroes)),
+            dragons.GetOwnedDragon(Team.DragonId), chat.GetChatId(type, language, channel)));
         return posted;
     }
 }
