@@ -37,7 +37,7 @@ public sealed class ChestsInfo(WindowStack windowStack, GuildWarPointsService po
             Title = "guild_war.individual_rewards.title", Option2 = ButtonConfigHelper.Ok("window.button.ok"),
             Content = new DetailCard("guild_war.individual_chest_reward.label")
             {
-                Look = new("item_guild_war_points_icon"), Description = texts.GetText("guild_war.rules.total", texts.FormatAsNumber(rules.TotalLimit)),
+                Look = new("item_war_chest_own_icon"), Description = texts.GetText("guild_war.rules.total", texts.FormatAsNumber(rules.TotalLimit)),
                 Values =
                 [
                     Rule("attack", rules.Offense.Limit, rules.Offense.Win, rules.Offense.Loss), Rule("defence", rules.Defense.Limit, rules.Defense.Win, rules.Defense.Loss),
