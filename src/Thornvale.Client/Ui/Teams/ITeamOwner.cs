@@ -16,7 +16,7 @@ public interface ITeamOwner
     /// <summary>What comes along; the player's own boosters where it says nothing else.</summary>
     IBoosterStock? Boosters => null;
 
-    /// <summary>Whom it will meet, if anybody. The presenter of the model's type shows them while the player chooses.</summary>
+    /// <summary>Whom it will meet, or an <see cref="OpponentsNote"/>. The presenter of the model's type shows it while the player chooses.</summary>
     object? Opponents { get; }
 
     /// <returns>If it fails, the editor stays open with what was chosen.</returns>
