@@ -20,6 +20,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
 {
     string _receivedWarId = "";
     WarRewardsInfo? _rewards;
+    GuildWarRewards? _chests;
     bool _wasCurrentWar;
 
     public event Action? OnChange;
@@ -54,7 +55,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
     {
         Wars = dates.Read(withCurrent: true);
         war.InvalidateRewardsCache();
-        (WarId, _rewards, RewardItems) = ("", null, []);
+        (WarId, _rewards, _chests, RewardItems) = ("", null, null, []);
         DisposeOnDeselect(war.SubscribeForChanges(WarChanged));
         if ((Wars.Find(one => one.LocationId == _receivedWarId) ?? Wars.FirstOrDefault()) is { } first) Load(first.LocationId).Forget();
     }
@@ -71,14 +72,18 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
             WarId = "";
             Load(ended).Forget();
         }
-        else OnChange?.Invoke();
+        else
+        {
+            if (_chests != null) Show(_chests); // more may be known of those who have opened them
+            OnChange?.Invoke();
+        }
     }
 
     /// <summary>Only the war that was chosen last is shown, whenever the answers come.</summary>
     async Task Load(string warId)
     {
         if (warId == WarId) return;
-        (WarId, IsLoading, HasFailed, RewardItems) = (warId, true, false, []);
+        (WarId, IsLoading, HasFailed, _chests, RewardItems) = (warId, true, false, null, []);
         _wasCurrentWar = IsCurrentWar;
         OnChange?.Invoke();
         var cancel = CancelOnDeselect();
@@ -95,6 +100,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
 
     void Show(GuildWarRewards rewards)
     {
+        _chests = rewards;
         var (isCurrent, hasClaimed) = (IsCurrentWar, rewards.RewardsInfo.Exists(reward => reward.ClaimedUserId == gamestate.HeroId));
         IEnumerable<RewardInfo> chests = rewards.RewardsInfo;
         if (isCurrent && rewards.RewardsInfo.Count == 0) // what the war has brought so far
@@ -103,7 +109,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         RewardItems = [.. chests.Select((chest, index) =>
             new GuildWarSingleReward(WarId, index, chest.State, chest.ClaimedUserName, AreRewardsDamaged, !isCurrent && !hasClaimed, isCurrent)
             {
-                Opener = chest.ClaimedUserName.Length > 0 ? war.GetPlayerDetails(chest.ClaimedUserId).Profile : null,
+                Opener = chest.ClaimedUserName.Length > 0 ? war.GetPlayerDetails(chest.ClaimedUserId) : null,
             })];
     }
 

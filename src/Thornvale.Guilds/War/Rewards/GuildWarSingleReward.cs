@@ -9,7 +9,7 @@ namespace Thornvale.Guilds.War;
 public sealed record GuildWarSingleReward(string WarId, int Index, RewardState State, string PlayerName, bool IsDamaged, bool CanUserOpen, bool IsFromCurrentWar)
 {
     /// <summary>Who has opened it.</summary>
-    public ProfileInfo? Opener { get; init; }
+    public Member? Opener { get; init; }
     public bool IsOpen => State is RewardState.OPENED_NORMAL or RewardState.OPENED_TREASURE;
     public bool IsTreasure => State is RewardState.CLOSED_TREASURE or RewardState.OPENED_TREASURE;
     public string NameIds => IsTreasure ? "guild_war.chest.treasure" : "guild_war.chest.common";

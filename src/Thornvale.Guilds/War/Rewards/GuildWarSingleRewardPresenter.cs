@@ -34,7 +34,7 @@ public sealed class GuildWarSingleRewardPresenter : Component
         _checkMark.SetActive(reward.IsOpen);
         _nickname.Value = Text.Escape(reward.PlayerName);
         _opener.Object.SetActive(reward.Opener != null);
-        if (reward.Opener is { } opener) _opener.Setup(opener);
+        if (reward.Opener is { } opener) _opener.Setup(opener.Profile);
         if (!opens) return;
         _chest.Rect.PunchScale(.3f, .6f, 3);
         _checkMark.Rect.ScaleTo(1, .4f).From(new(1.5f)).Ease(Eases.OutBack);
