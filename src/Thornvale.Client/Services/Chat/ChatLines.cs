@@ -48,7 +48,7 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
     public (string Text, SKColor Color) Notice(ChatMessage message) => message.Type switch
     {
         InfoAnonymousGuildCoinsDonation =>
-            ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount)}", Palette.TextSoft),
+            ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", texts.FormatAsNumber(message.Content.Amount))}", Palette.TextSoft),
         AutoAdminNotification => (Speech(message), Palette.Negative),
         JoinNotification or LeaveNotification or KickNotification => Preview(message)!.Value,
         _ => (Preview(message)?.Text ?? Speech(message), Palette.TextSoft),
@@ -70,7 +70,7 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
         WarAttackWinNotification => Fill("chat.message.war_attack_win", message.Content.UserName),
         WarDefenceWinNotification => Fill("chat.message.war_defence_win", message.Content.UserName),
         HeroEquipmentShare => texts.GetText("chat.see_shared_hero.label"),
-        InfoGuildCoinsDonation => texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount),
+        InfoGuildCoinsDonation => texts.GetText("chat.guild.message.bank_contribution", texts.FormatAsNumber(message.Content.Amount)),
         GuildOffer => texts.GetText("chat.message.guild_offer"),
         SparringTeamMessage => texts.GetText("chat.sparring.team"),
         SparringResultMessage => Fill(message.Content.SparringResult switch

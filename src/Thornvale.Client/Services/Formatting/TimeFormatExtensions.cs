@@ -50,8 +50,7 @@ public static class TimeFormatExtensions
     public static string ToPrettyDateWithTime(this DateTimeOffset date, CultureInfo culture) => date.ToString("dd MMM yyyy HH:mm:ss", culture);
 
     public static string FormatAsDaysTimeout(this LocalizationManager texts, long seconds) =>
-        seconds < SecondsOfDay ? texts.GetText("global.labels.less_than_day")
-            : $"{seconds / SecondsOfDay} {texts.GetText(seconds < 2 * SecondsOfDay ? "global.labels.day" : "global.labels.days")}";
+        seconds < SecondsOfDay ? texts.GetText("global.labels.less_than_day") : texts.GetText("global.labels.days", seconds / SecondsOfDay);
 
     static DateTimeOffset Local(long timestamp, TimeProvider clock) =>
         TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), clock.LocalTimeZone);

@@ -23,6 +23,6 @@ public sealed class CreatureStatusRow : Component
         _nameText.Color = status.Beneficial switch { true => Palette.Positive, false => Palette.Negative, null => Palette.Text };
         _description.Value = HighlightedNumbers.In(_localizationManager.GetText(status.Description));
         _timer.SetActive(status.Turns > 0 && !TimedEffect.IsEndless(status.Turns));
-        _turns.SetIdsWithParams(status.Turns == 1 ? "creature.one_turn" : "creature.turns", [$"{status.Turns}"]);
+        _turns.SetIdsWithParams("creature.turns", $"{status.Turns}");
     }
 }
