@@ -100,6 +100,6 @@ public sealed class ShardTests : IDisposable
         _game.Run(1);
         _game.Summon("Put together");
         Assert.Single(_game.Summon().Heroes);
-        Assert.Contains("Shards left: 1", _game.Texts());
+        Assert.Contains("1 shard left", _game.Texts());
     }
 }
