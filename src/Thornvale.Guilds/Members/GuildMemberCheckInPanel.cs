@@ -28,7 +28,7 @@ public sealed class GuildMemberCheckInPanel : Component
     {
         _panel = panel;
         var shields = panel.CheckInRewards.ReachTier;
-        _checkInNumber.SetIdsWithParams(shields == 1 ? "guild.check_in.one" : "guild.check_in.number", [_texts.FormatAsNumber(shields)]);
+        _checkInNumber.SetParameters(_texts.FormatAsNumber(shields));
         _rewardReady.SetActive(panel.IsRewardReady);
         _rewards.LabelIds = panel.IsRewardReady ? "guild.buttons.check_in_ready" : "guild.buttons.check_in_rewards";
         int before = 0;

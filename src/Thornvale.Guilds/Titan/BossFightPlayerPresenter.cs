@@ -21,7 +21,7 @@ public sealed class BossFightPlayerPresenter : Component
         _member.Setup(player.Member, showTeam);
         _left.SetActive(player.Member == null);
         _damage.Value = player.TotalDamage > 0 ? _texts.FormatAsNumber(player.TotalDamage) : "-";
-        _repetitions.SetIdsWithParams(player.Repetitions == 1 ? "guild.titans.one_fight" : "guild.titans.fights", [_texts.FormatAsNumber(player.Repetitions)]);
+        _repetitions.SetParameters(_texts.FormatAsNumber(player.Repetitions));
     }
 
     protected override void Awake() => _team.Subscribe(() => _showTeam?.Invoke() ?? Task.CompletedTask);
