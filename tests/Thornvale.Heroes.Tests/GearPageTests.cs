@@ -60,7 +60,7 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
             Page.SellSelectedGear().Forget();
         });
         _game.Run(1);
-        Assert.EndsWith("Epic or legendary: 1.", _game.Texts().Single(text => text.StartsWith("Pieces for the merchant")));
+        Assert.Contains(_game.Texts(), text => text.Contains("pieces go to the merchant, epic or legendary: 1."));
     }
 
     [Fact]
