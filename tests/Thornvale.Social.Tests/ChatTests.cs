@@ -159,6 +159,6 @@ public sealed class ChatTests : IDisposable
         _game.Do(() => _game.Game.Input.Text("Who has a spoon?"));
         _game.Click("Confirm");
         _game.Until(() => _game.Texts().Contains("Who has a spoon?") && _game.Texts().Contains("See them")
-            && _game.Texts().Any(text => text.StartsWith("Hoarse for", StringComparison.Ordinal)));
+            && _game.Texts().Any(text => text.StartsWith("Again in", StringComparison.Ordinal)));
     }
 }

@@ -97,12 +97,12 @@ public class StoreTests
         state.ActiveFeatures = [.. state.ActiveFeatures, Features.PRIME_BOOST];
         state.Commander.VipBoost = new() { Active = true, Time = (int)game.App.Get<IServerClock>().CurrentServerTime + 20 * 24 * 60 * 60 };
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS));
-        game.Until(() => game.Texts().Contains("7 days in the box"));
+        game.Until(() => game.Texts().Contains("Patron for 7 days"));
         game.Run(1);
         Assert.Contains("Works for another 19d 23h", game.Texts());
         game.Click("€2.99"); // 14 more would be too many
         game.Run(.5);
-        Assert.Contains("You can have 30 days at most.", game.Texts());
+        Assert.Contains("You can be a patron for 30 days ahead at most.", game.Texts());
         game.Click("€1.99");
         game.Run(1);
         Assert.Contains("Take it", game.Texts());
