@@ -211,6 +211,16 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_war_stands_when_the_server_starts_again()
+    {
+        await Tell(_anna, "guild_war/Register");
+        await _world.Restart();
+        await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted); // before anybody has come
+        _anna = _world.Player;
+        Assert.True((await Castle()).Phase >= WarPhase.POST_SIGN_UP);
+    }
+
+    [Fact]
     public async Task Nobody_waits_for_a_player_who_has_left_a_fight_and_a_chest_waits_for_the_last_one_to_leave_the_guild()
     {
         await Tell(_anna, "guild_war/Register");

@@ -51,7 +51,7 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     /// <summary>A player is no more, and with him goes all that stands under his name.</summary>
     public void Forget(Consequences what, int player)
     {
-        foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player) || HasSpoken(entry.Record, player)).ToArray())
+        foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player) || HasSpoken(entry.Record, player)))
         {
             channel.Listeners.Remove(player);
             var guild = FindGuild(id);
@@ -71,7 +71,7 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         player.Later(what =>
         {
             var listeners = new HashSet<int>();
-            foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => HasSpoken(entry.Record, author.UserId)).ToArray())
+            foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => HasSpoken(entry.Record, author.UserId)))
             {
                 foreach (var message in channel.Messages.Where(message => message.Author?.UserId == author.UserId)) message.Author = author;
                 store.Save(what, id, channel);

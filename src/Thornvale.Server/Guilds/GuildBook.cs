@@ -54,7 +54,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>All guilds with members, to look at only.</summary>
     public IEnumerable<GuildRecord> All(long now)
     {
-        var known = store.All<GuildRecord>().ToArray();
+        var known = store.All<GuildRecord>();
         return known.Concat(computed.Ids.Except(known.Select(guild => guild.Id)).Select(id => computed.Create(id, IsAway, now)!))
             .Where(guild => guild.Details.MembersIds.Length > 0);
     }
@@ -270,7 +270,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     {
         chat.Forget(what, player);
         if (Open(members.GuildOf(player)) is { } own) Leave(what, own, player);
-        foreach (var id in store.All<GuildRecord>().Where(guild => guild.Requests.ContainsKey(player)).Select(guild => guild.Id).ToArray())
+        foreach (var id in store.All<GuildRecord>().Where(guild => guild.Requests.ContainsKey(player)).Select(guild => guild.Id))
         {
             var guild = Open(id)!;
             guild.Requests.Remove(player);

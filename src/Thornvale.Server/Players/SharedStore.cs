@@ -44,18 +44,18 @@ public sealed class SharedStore(Database database)
         return _records.GetValueOrDefault((typeof(T), id)) as T;
     }
 
-    /// <summary>To look at only.</summary>
-    public IEnumerable<T> All<T>() where T : class
+    /// <summary>To look at only. Meanwhile other records may be loaded or saved.</summary>
+    public IReadOnlyList<T> All<T>() where T : class
     {
         Load<T>();
-        return _records.Values.OfType<T>();
+        return [.. _records.Values.OfType<T>()];
     }
 
     /// <inheritdoc cref="All{T}"/>
-    public IEnumerable<(string Id, T Record)> Entries<T>() where T : class
+    public IReadOnlyList<(string Id, T Record)> Entries<T>() where T : class
     {
         Load<T>();
-        return _records.Where(entry => entry.Key.Kind == typeof(T)).Select(entry => (entry.Key.Id, (T)entry.Value));
+        return [.. _records.Where(entry => entry.Key.Kind == typeof(T)).Select(entry => (entry.Key.Id, (T)entry.Value))];
     }
 
     public void Save<T>(Consequences what, string id, T record) where T : class

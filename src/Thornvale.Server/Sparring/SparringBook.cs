@@ -21,7 +21,7 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
     /// <param name="show">Tells of it in a channel, whose id it returns.</param>
     public SparringTeam Post(Consequences what, int owner, Gamestate state, GameConfig config, Team team, Func<MessageContent, string> show)
     {
-        foreach (var (old, _) in store.Entries<SparringTeam>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp)).ToArray()) store.Remove<SparringTeam>(what, old);
+        foreach (var (old, _) in store.Entries<SparringTeam>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp))) store.Remove<SparringTeam>(what, old);
         var copy = team.Describe(state, config);
         var posted = new SparringTeam
         {
@@ -43,7 +43,7 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
     /// <returns>Under which id others find it.</returns>
     public SparringResult Keep(Consequences what, string id, GetSparringResultMessage.Response fight)
     {
-        foreach (var (old, _) in store.Entries<SparringResult>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp)).ToArray()) store.Remove<SparringResult>(what, old);
+        foreach (var (old, _) in store.Entries<SparringResult>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp))) store.Remove<SparringResult>(what, old);
         var result = new SparringResult { Fight = fight, ExpirationTimestamp = what.Now + Day };
         store.Save(what, id, result);
         return result;

@@ -101,7 +101,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     /// </summary>
     public void RenewDeserted(Consequences what)
     {
-        foreach (var id in store.All<WarRecord>().Where(war => war.Phase > WarPhase.PRE_SIGN_UP && GuildsOf(war).Count == 0).Select(war => war.Id).ToArray())
+        foreach (var id in store.All<WarRecord>().Where(war => war.Phase > WarPhase.PRE_SIGN_UP && GuildsOf(war).Count == 0).Select(war => war.Id))
         {
             if (Find(id) is { Phase: >= WarPhase.WAR } war) Renew(what, war, isSomebodyHere: true);
             else store.Remove<WarRecord>(what, id);
