@@ -117,7 +117,7 @@ public sealed class DragonsTests : IDisposable
         _game.Click("Take"); // newcomers get their first prize without any offer
         _game.Until(() => State.GameItems.GetAmount("fruit_1") == 5);
         _game.Run(4);
-        Assert.Contains("The tavern pass brings another guest", _game.Texts());
+        Assert.Contains("The tavern pass brings another mission", _game.Texts());
         _game.Click("Tavern pass");
         _game.Run(3);
         _game.Click("€2.99");
