@@ -31,5 +31,5 @@ public sealed class HeroesModule : IFeatureModule
         services.RedDot(Destinations.Heroes, NotificationType.HERO_LIST);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene), Backdrop = "heroes_hall" }];
+    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene) }];
 }

@@ -50,7 +50,7 @@ public sealed class RegionMapModule : IFeatureModule
         services.RedDot(Dungeons, (RegionService regions) => regions.HasChest(BattleType.DUNGEON), isPrize: true);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry { Backdrop = "realm_shore" }];
+    public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry()];
 
     public IEnumerable<LobbyTile> Tiles =>
     [

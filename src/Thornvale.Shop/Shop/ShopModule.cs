@@ -23,5 +23,5 @@ public sealed class ShopModule : IFeatureModule
         services.RedDot(Destinations.Shop, (Gamestate player) => player.NotificationCollection.Has(NotificationType.FREE_CRM_PROMOTION), isPrize: true);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene), Backdrop = "shop_tent" }];
+    public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene) }];
 }

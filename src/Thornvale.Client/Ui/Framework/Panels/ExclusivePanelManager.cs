@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Client.Ui.Framework;
 
 public enum SwitchMode
@@ -21,7 +19,6 @@ public class ExclusivePanelManager : Component, IDataPresenter, IModelLayer, IVa
     [SceneField] PresenterMap _presenterMap = null!;
     /// <summary>For a layer that keeps clicks from the screen below: its panels stand at once, whether their pictures are ready or not.</summary>
     [SceneField] bool _blocksAtOnce = false;
-    [Inject(Optional = true)] NavigationManager? _navigation = null;
     bool _active, _bound;
     /// <summary>What the slot shows, or will show when it is bound.</summary>
     object? _model;
@@ -102,7 +99,7 @@ public class ExclusivePanelManager : Component, IDataPresenter, IModelLayer, IVa
 
         _next = Create(model);
         _nextModel = model;
-        if (_current != null && _next != null && !Covered) Image.DrawAhead(_next.Presenter.RectTransform.Object).Forget(); // while the old one leaves
+        if (_current != null && _next != null) Image.DrawAhead(_next.Presenter.RectTransform.Object).Forget(); // while the old one leaves
         using var transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         _cancelTransition = transition;
         var run = Run(_current, _next, transition.Token);
@@ -204,11 +201,7 @@ public class ExclusivePanelManager : Component, IDataPresenter, IModelLayer, IVa
         Changed?.Invoke(_announced);
     }
 
-    /// <summary>Behind a curtain no frame can come late, and all threads draw the first one together.</summary>
-    LayerPanel? Create(object? model) =>
-        model == null ? null : new(this, _presenterMap, model, drawsAhead: !_blocksAtOnce && !Covered);
-
-    bool Covered => _navigation is { Covered: true };
+    LayerPanel? Create(object? model) => model == null ? null : new(this, _presenterMap, model, drawsAhead: !_blocksAtOnce);
 
     static void Refuse(bool wrong, string message)
     {

@@ -12,7 +12,7 @@ public interface IFeatureEntry
     /// <summary>The service that opens and closes it; without one, a scene registers somebody.</summary>
     Type? Element { get; }
 
-    /// <summary>The large picture that its screen begins with: it is decoded while the curtain falls.</summary>
+    /// <summary>The large picture that its screen begins with. It is decoded while the curtain falls, as are all that the layout files of its scenes name.</summary>
     string? Backdrop { get; }
 
     /// <summary>Reads what follows the feature's name in a link.</summary>
