@@ -25,7 +25,7 @@ public class TourBenchmark
     }
 
     const int FramesOfPage = 30, Dearest = 15;
-    const string Hidden = "(behind a curtain)";
+    const string Hidden = "(behind a curtain)", ForDevelopers = "(many at once, for developers)";
 
     static readonly string[] Features =
     [
@@ -51,7 +51,7 @@ public class TourBenchmark
         foreach (var (index, page) in _game.Gallery.Names.ToArray().Index())
         {
             _game.Game.Loop.Run(() => _game.Gallery.Show(page, anew: index == 0)); // the scenes that are there stay, as with a player
-            for (var frame = 0; frame < FramesOfPage; frame++) DrawFrame(page);
+            for (var frame = 0; frame < FramesOfPage; frame++) DrawFrame(page.EndsWith("Gallery", StringComparison.Ordinal) ? ForDevelopers : page);
         }
     }
 
