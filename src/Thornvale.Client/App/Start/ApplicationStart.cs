@@ -40,6 +40,8 @@ public sealed class ApplicationStart(
 {
     /// <summary>Until the game has been loaded once, the loading screen deals with a broken connection.</summary>
     bool _enabledAutoReconnect;
+    /// <summary>The first screen is on its way. What the server says before that waits, or that screen would hide it.</summary>
+    bool _begun;
     IDisposable? _backBlock;
 
     /// <summary>Connects the player with his server, in the background.</summary>
@@ -62,6 +64,7 @@ public sealed class ApplicationStart(
     /// <summary>What the player sees first. The root scene has built the screens for it already.</summary>
     public async Task ShowGame()
     {
+        _begun = true;
         await ShowTermsOfService();
         log.Info("Application_Life_Cycle: Init loading screen");
         await ShowLoadingScreen();
@@ -139,6 +142,7 @@ public sealed class ApplicationStart(
     async Task MoveToMaintanceMode(MaintananceModeStart signal)
     {
         BlockGoBack();
+        await game.Loop.Until(() => _begun);
         await windowStack.Clear();
         await navigation.MoveTo(ApplicationFeatures.DISCONNECTED, new ServerMaintenanceParameters { FinishTimestamp = signal.MaintenanceFinishTimestamp });
         await disconnectedManager.Finished(); // last, since the connection is reported lost, too
