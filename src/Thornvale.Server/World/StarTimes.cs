@@ -18,10 +18,10 @@ static class StarTimes
 
     /// <summary>
     /// How long it takes until a team is under way. The very first battles are fought by less than a team, the next ones by heroes who have grown faster than
-    /// their enemies, and those of events by small ones.
+    /// their enemies, and those of events by small ones. In two of the first region autoplay would be in time, too.
     /// </summary>
     static float ApproachOf(BattleConfig battle, int level) => battle.BattleType == BattleType.EVENT ? Math.Min(5, level / 2f)
-        : level switch { 1 => 5, 2 => 2.5f, _ => Math.Clamp(level - 5, 1, 5) };
+        : level switch { 1 => 5, 2 => 2.5f, 3 or 5 => -1, _ => Math.Clamp(level - 5, 1, 5) };
 
     /// <summary>How many usual enemies last as long.</summary>
     static float WeightOf(CreatureSize size) => size switch { CreatureSize.BOSS => 4, CreatureSize.SEMI_BOSS => 2.5f, _ => 1 };
