@@ -67,8 +67,9 @@ public sealed class FirstHourTests : IDisposable
 
         Assert.Equal("lobby_features", Lesson);
         Assert.Empty(State.Calendars.Calendars); // they would only wait in his way
-        Ask("tutorial/FinishScheduledOnboarding", new FinishScheduledOnboardingMessage.Request());
+        var end = _player.Ask<FinishScheduledOnboardingMessage.Response>("tutorial/FinishScheduledOnboarding", new FinishScheduledOnboardingMessage.Request())!;
         Assert.Null(Lesson);
+        Assert.Equal(["scroll_bronze", "mana_potion"], end.Rewards.Select(gift => gift.Name)); // he shall see them
         Assert.Equal(("mana_potion", 10), (Team.Boosters[0], State.GameItems.GetAmount("scroll_bronze")));
     }
 

@@ -58,14 +58,16 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
     }
 
     /// <summary>The first lesson is over, or could not be given. Either way the player gets what the next ones need.</summary>
-    public void GoOn(PlayerRequest player)
+    /// <returns>What it has brought.</returns>
+    public List<RewardItem> GoOn(PlayerRequest player)
     {
-        if (player.State.ScheduledOnboarding is not [var lesson, .. var next]) return;
+        if (player.State.ScheduledOnboarding is not [var lesson, .. var next]) return [];
         if (lesson == FirstHero && player.Memory<Chosen>().Hero.Length == 0) Join(player, world.Config.OnboardingConfig.SelectHero.Red);
         Set(player, next);
-        Give(player, lesson);
+        var gifts = Give(player, lesson);
         if (next.FirstOrDefault() == Learning) prizes.Give(player, Gifts(player, "teacher"), announce: false);
         FirstTeam.Fill(player);
+        return gifts;
     }
 
     /// <summary>The player chooses the hero with whom he begins.</summary>
@@ -97,7 +99,7 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
     IEnumerable<RewardItem> Gifts(PlayerRequest player, string step) => new[] { step, $"{step}.{player.Memory<Chosen>().Hero}" }
         .SelectMany(key => world.Economy.FirstHour.GetValueOrDefault(key, []));
 
-    void Give(PlayerRequest player, string step) => prizes.Give(player, Gifts(player, step));
+    List<RewardItem> Give(PlayerRequest player, string step) => prizes.Give(player, Gifts(player, step));
 
     static void Set(PlayerRequest player, string[] lessons)
     {

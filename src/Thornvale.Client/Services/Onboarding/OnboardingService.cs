@@ -29,8 +29,9 @@ public sealed class OnboardingService(
     public Task<Result> SelectStartingHero(string heroConfigId) => Tell(selectStartingHero.SendAsync(new() { SelectedHero = heroConfigId }));
 
     /// <summary>For a lesson that ends as soon as it is shown. If it comes on the screen again, the next one stays.</summary>
-    public void FinishScheduled(IOnboarding onboarding) =>
-        finishScheduledOnboarding.SendAsync(new() { Lesson = onboarding.Name, Reason = "tutorial completed" }).Forget();
+    /// <returns>What it has brought.</returns>
+    public async Task<List<RewardItem>> FinishScheduled(IOnboarding onboarding) =>
+        (await finishScheduledOnboarding.SendAsync(new() { Lesson = onboarding.Name, Reason = "tutorial completed" })).Response.Rewards;
 
     /// <summary>The server has been told to take this one from the list, and may not have done it yet.</summary>
     public bool IsSkipped(string name) => _skipped == name;

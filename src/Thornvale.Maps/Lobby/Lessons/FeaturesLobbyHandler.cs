@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Maps.Overlay;
 using Thornvale.Maps.Regions;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
@@ -14,14 +15,14 @@ namespace Thornvale.Maps.Lobby.Lessons;
 /// still to come.
 /// </summary>
 public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay overlay, LobbyLocks locks, OnboardingService onboardingService, MainLoop loop,
-    LessonRunner runner, CalendarsService calendarsService) : LessonHandler<LobbyScene>(runner)
+    LessonRunner runner, CalendarsService calendarsService, ClaimRewardHelper rewards) : LessonHandler<LobbyScene>(runner)
 {
     const float IconsFirst = 1.2f;
 
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
         var hasPresent = calendarsService.HasPrizeToClaim();
-        onboardingService.FinishScheduled(lesson);
+        var gifts = onboardingService.FinishScheduled(lesson);
         using (locks.Lock())
         {
             yield return new("UnlockFeaturesMessage") { Words = new DialogPanel { Message = "tutorial.dialogues.tutorial_end", Offset = LobbyLocks.DialogOffset } };
@@ -29,6 +30,7 @@ public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay o
             if (hasPresent) yield return new("GoToCalendar") { Light = on => overlay.SetHighlightButton(on ? Button.CALENDAR : Button.NONE), Until = LessonStep.PlayerLeaves };
         }
         foreach (var step in TellOfOthers()) yield return step;
+        yield return new() { Dark = null, Do = async () => rewards.ShowClaimRewards(await gifts, lesson.Name) };
     }
 
     async Task UnlockButtons()

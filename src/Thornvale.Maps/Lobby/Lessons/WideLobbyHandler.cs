@@ -10,7 +10,7 @@ public sealed class WideLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, 
 {
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
-        onboardingService.FinishScheduled(lesson);
+        onboardingService.FinishScheduled(lesson).Forget();
         if (lobbyHexMap.IsWhollyInSight) yield break;
         using var quiet = locks.Lock(closeTiles: false); // they have just opened
         yield return new("LobbyWide")

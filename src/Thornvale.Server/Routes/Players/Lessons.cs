@@ -31,13 +31,11 @@ sealed class HexTutorialShown : Route<HexTutorialShownRequest>
 }
 
 /// <summary>The first of the lessons that wait is over, or could not be given.</summary>
-sealed class FinishScheduledOnboarding(FirstHour lessons) : Route<FinishScheduledOnboardingMessage.Request>
+sealed class FinishScheduledOnboarding(FirstHour lessons) : Route<FinishScheduledOnboardingMessage.Request, FinishScheduledOnboardingMessage.Response>
 {
-    protected override void Handle(PlayerRequest player, FinishScheduledOnboardingMessage.Request request)
-    {
-        if (player.State.ScheduledOnboarding is [var lesson, ..] && (request.Lesson.Length == 0 || request.Lesson == lesson) && (request.Skipped || FirstHour.EndsByItself(lesson)))
-            lessons.GoOn(player);
-    }
+    protected override FinishScheduledOnboardingMessage.Response? Handle(PlayerRequest player, FinishScheduledOnboardingMessage.Request request) =>
+        player.State.ScheduledOnboarding is [var lesson, ..] && (request.Lesson.Length == 0 || request.Lesson == lesson) && (request.Skipped || FirstHour.EndsByItself(lesson))
+            ? new() { Rewards = lessons.GoOn(player) } : null;
 }
 
 /// <summary>The player has chosen his first hero.</summary>

@@ -32,7 +32,7 @@ public class ContentTutorialShownRequest : BaseRequestMsg
     public int Stage { get; set; } = 1000;
 }
 
-public class FinishScheduledOnboardingMessage : GamestateOnlyMessage<FinishScheduledOnboardingMessage.Request>
+public class FinishScheduledOnboardingMessage : GamestateWithResponseMessage<FinishScheduledOnboardingMessage.Request, FinishScheduledOnboardingMessage.Response>
 {
     public override string Name => "tutorial/FinishScheduledOnboarding";
 
@@ -42,6 +42,12 @@ public class FinishScheduledOnboardingMessage : GamestateOnlyMessage<FinishSched
         public string Lesson { get; set; } = "";
         public bool Skipped { get; set; }
         public string Reason { get; set; } = "";
+    }
+
+    public class Response
+    {
+        /// <summary>What the lesson has brought.</summary>
+        public List<RewardItem> Rewards { get; set; } = [];
     }
 }
 
