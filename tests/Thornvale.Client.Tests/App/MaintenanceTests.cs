@@ -72,4 +72,14 @@ public sealed class MaintenanceTests
         Assert.Contains("Back soon", game.Texts());
         Assert.DoesNotContain("Still there?", game.Texts());
     }
+
+    [Fact]
+    public void Whoever_opens_the_game_meanwhile_comes_in_when_the_server_is_back()
+    {
+        using var game = new RunningGame(online: true);
+        game.Game.Hear(game.App, () => game.Server.Maintenance.Announce(TimeSpan.Zero, TimeSpan.FromSeconds(40)));
+        game.Until(() => game.Automation is { CurrentFeature: ApplicationFeatures.DISCONNECTED, FeatureTransition: false });
+        game.Reopen();
+        Assert.NotEqual(ApplicationFeatures.DISCONNECTED, game.Automation.CurrentFeature);
+    }
 }

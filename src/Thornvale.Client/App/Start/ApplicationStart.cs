@@ -40,7 +40,7 @@ public sealed class ApplicationStart(
 {
     /// <summary>Until the game has been loaded once, the loading screen deals with a broken connection.</summary>
     bool _enabledAutoReconnect;
-    /// <summary>The first screen is on its way. What the server says before that waits, or that screen would hide it.</summary>
+    /// <summary>The terms are read, and the loading screen is on its way. What the server says before that waits, or that screen would hide it.</summary>
     bool _begun;
     IDisposable? _backBlock;
 
@@ -64,8 +64,8 @@ public sealed class ApplicationStart(
     /// <summary>What the player sees first. The root scene has built the screens for it already.</summary>
     public async Task ShowGame()
     {
-        _begun = true;
         await ShowTermsOfService();
+        _begun = true;
         log.Info("Application_Life_Cycle: Init loading screen");
         await ShowLoadingScreen();
     }
