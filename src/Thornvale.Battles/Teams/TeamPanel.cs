@@ -95,7 +95,6 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     public Task Start() => mode.StartBattle(Team);
 
-
     /// <summary>The battle shall be fought more than once.</summary>
     public Task Repeat() => mode.Repeat();
 

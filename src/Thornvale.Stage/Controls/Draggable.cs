@@ -16,9 +16,6 @@ public sealed class Draggable : Component, IBeginDrag, IDrag, IEndDrag
 
     public bool IsCarried => _home != null && _return == null;
     internal bool Taken { get; set; }
-    public event Action? Lifted;
-    /// <summary>It was let go: true when a target took it.</summary>
-    public event Action<bool>? Released;
 
     public void OnBeginDrag(PointerEvent e)
     {
@@ -31,7 +28,6 @@ public sealed class Draggable : Component, IBeginDrag, IDrag, IEndDrag
         var top = Object;
         for (var o = Object; o != null; o = o.Parent) if (o.Get<Canvas>() != null) top = o;
         Object.SetParent(top, keepWorld: true);
-        Lifted?.Invoke();
         OnDrag(e);
     }
 
@@ -44,7 +40,6 @@ public sealed class Draggable : Component, IBeginDrag, IDrag, IEndDrag
     {
         if (!IsCarried) return;
         _group!.BlocksRaycasts = true;
-        Released?.Invoke(Taken);
         if (Taken || _home!.Destroyed)
         {
             _home = null;

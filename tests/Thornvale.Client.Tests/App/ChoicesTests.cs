@@ -16,7 +16,6 @@ public sealed class ChoicesTests : IDisposable
         var sort = _game.Show<DropdownPresenter>();
         List<string> taken = [];
         sort.Setup("filters.color", [new("filters.stat.attack", () => taken.Add("attack")), new("filters.stat.health", () => taken.Add("health")), new("filters.stat.mana")], 2, [0]);
-        sort.OnSelect += choice => taken.Add($"{choice}");
 
         _game.Click("Mana");
         _game.Run(.5);
@@ -29,7 +28,8 @@ public sealed class ChoicesTests : IDisposable
         _game.Click("Mana");
         _game.Run(.5);
         _game.Click("Health");
-        Assert.Equal(["health", "1"], taken);
+        Assert.Equal(["health"], taken);
+        Assert.Equal(1, sort.CurrentId);
 
         sort.UpdateInactive([1], defaultElement: 0);
         Assert.Equal((0, "attack"), (sort.CurrentId, taken[^1]));

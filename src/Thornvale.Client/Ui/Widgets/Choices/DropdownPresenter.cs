@@ -14,10 +14,6 @@ public sealed class DropdownPresenter : Component
     IReadOnlyList<DropdownChoice> _choices = [];
     IDisposable? _back;
 
-    /// <summary>The number of a choice that the player has taken.</summary>
-    public event Action<int>? OnSelect;
-    public event Action<bool>? OnToggle;
-
     public int CurrentId => _dropDown.Selected;
 
     /// <param name="titleIds">The key of the words before the current choice.</param>
@@ -49,14 +45,8 @@ public sealed class DropdownPresenter : Component
 
     protected override void Awake()
     {
-        _dropDown.Changed += Take;
+        _dropDown.Changed += choice => _choices[choice].Action?.Invoke();
         _dropDown.Toggled += Toggle;
-    }
-
-    void Take(int choice)
-    {
-        _choices[choice].Action?.Invoke();
-        OnSelect?.Invoke(choice);
     }
 
     void Toggle(bool open)
@@ -64,7 +54,6 @@ public sealed class DropdownPresenter : Component
         _arrow.RotateTo(open ? 180 : 0, .2f);
         _back?.Dispose();
         _back = open ? _backButtonManager.RegisterHandler(Close, BackButtonPriority.WINDOW_STACK + 1) : null;
-        OnToggle?.Invoke(open);
     }
 
     bool Close()
