@@ -99,7 +99,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Do(_game.Windows.DefaultClose);
         _game.Answer("Continue");
         Assert.DoesNotContain("Continue", _game.Texts());
-        Assert.False(State.NotificationCollection.CheckNotification<GuildWarFinishedDetails>(_ => true));
+        Assert.False(State.NotificationCollection.Has<GuildWarFinishedDetails>());
     }
 
     void ChooseHeroes()

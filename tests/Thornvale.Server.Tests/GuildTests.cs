@@ -204,7 +204,7 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal(("", Belonging.Pending), (_bert.State.ClanId, _bert.State.GuildMembershipStatus.Statuses[guild.Id].Status));
         await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = _bert.Id, accept = true });
         Assert.Equal(2, (await GuildOf(_bert)).MembersIds.Length);
-        Assert.True(_bert.State.NotificationCollection.CheckNotification<JoinedAGuildNotificationDetails>(_ => true));
+        Assert.True(_bert.State.NotificationCollection.Has<JoinedAGuildNotificationDetails>());
 
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused(_bert, "guild/Kick", new GuildKickMessage.Request { UserId = _anna.Id }));
         var crown = new GuildChangeMemberRankMessage.Request { userId = _bert.Id, rank = GuildMemberRank.LEADER };

@@ -63,7 +63,7 @@ public class TrainingTests
         Assert.True(notices.CheckNotification<ArenaTrainingNotificationDetails>(notice => notice.HeroId == hero.Id));
         player.Ask<object>("arena/ArenaCollectHero", new ArenaCollectHeroRequest());
         Assert.Equal((6, (int)gain), (hero.Level, hero.Experience));
-        Assert.False(notices.CheckNotification<ArenaTrainingNotificationDetails>(_ => true));
+        Assert.False(notices.Has<ArenaTrainingNotificationDetails>());
 
         // Who is taught elsewhere needs less time, or none at all.
         player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });

@@ -18,7 +18,7 @@ public sealed class ListNews<T>(InGameNotificationsService notifications, Gamest
 {
     bool _opened;
 
-    public bool Any => gamestate.NotificationCollection.CheckNotification<T>(_ => true);
+    public bool Any => gamestate.NotificationCollection.Has<T>();
     public bool Has(string id) => gamestate.NotificationCollection.CheckNotification<T>(news => idOf(news) == id);
 
     public void Enter() => _opened = false;

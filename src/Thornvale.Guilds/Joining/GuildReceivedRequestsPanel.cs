@@ -51,5 +51,5 @@ public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetail
         NotifyChanges();
     }
 
-    void ClearNews() => notifications.ClearNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_GUILD_JOIN_REQUEST);
+    void ClearNews() => notifications.Clear(NotificationType.NEW_GUILD_JOIN_REQUEST);
 }

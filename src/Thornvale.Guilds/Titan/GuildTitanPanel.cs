@@ -40,7 +40,7 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
 
     public override void Selected()
     {
-        notifications.ClearNotification<InGameNotificationDetails>(news => news.Type is NotificationType.NEW_TITAN or NotificationType.ADDITIONAL_TITAN_KEY);
+        notifications.Clear(NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY);
         base.Selected();
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
         ValidateState();

@@ -118,7 +118,7 @@ public sealed class HeroesDetailsPanel(
     }
 
     /// <summary>Something new lies in the bag.</summary>
-    public bool HasNewGear => !onboarding.IsActive && gamestate.NotificationCollection.CheckNotification<GearListNotificationDetails>(_ => true);
+    public bool HasNewGear => !onboarding.IsActive && gamestate.NotificationCollection.Has<GearListNotificationDetails>();
     public bool CanAscend => gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == HeroId);
 
     /// <summary>Who wants it better can go on to where he practises.</summary>

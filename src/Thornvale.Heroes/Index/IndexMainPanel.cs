@@ -22,8 +22,8 @@ public sealed class IndexMainPanel(HeroesIndexTab heroesTab, RelicsIndexTab reli
     public IndexTab Tab { get; private set; } = heroesTab;
     public Counter HeroesCounter => lexicon.HeroesCounter;
     public Counter RelicsCounter => lexicon.RelicsCounter;
-    public bool HasNewHeroes => gamestate.NotificationCollection.CheckNotification<NewHeroNotificationDetails>(_ => true);
-    public bool HasNewRelics => gamestate.NotificationCollection.CheckNotification<NewRelicNotificationDetails>(_ => true);
+    public bool HasNewHeroes => gamestate.NotificationCollection.Has<NewHeroNotificationDetails>();
+    public bool HasNewRelics => gamestate.NotificationCollection.Has<NewRelicNotificationDetails>();
 
     /// <summary>Opens the book at a page.</summary>
     public void Open(IndexParameters place)

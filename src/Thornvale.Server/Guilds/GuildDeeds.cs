@@ -48,8 +48,7 @@ sealed class GuildApplications : Deed<GuildApplication>
 {
     protected override void Reach(PlayerRequest receiver, GuildApplication application)
     {
-        if (!receiver.State.NotificationCollection.Has(NotificationType.NEW_GUILD_JOIN_REQUEST))
-            receiver.Notify(new InGameNotificationDetails { Type = NotificationType.NEW_GUILD_JOIN_REQUEST });
+        receiver.NotifyOnce(NotificationType.NEW_GUILD_JOIN_REQUEST);
         receiver.Tell<GuildJoinRequestedMessage>(receiver.PlayerId);
     }
 }

@@ -18,8 +18,7 @@ sealed class TitanDay(GameWorld world, GameClock clock) : Renewal
         foreach (var hero in player.State.HeroCollection.AllItems.Where(TitanExhaustion.IsExhausted)) Rest(player, hero.Id);
         var missing = world.Config.TitansConfig.KeysForTitan - player.State.GameItems.GetAmount(Key);
         if (missing > 0) player.Change(s => s.GameItems).Add(Key, missing);
-        if (player.State.ClanId != "" && !player.State.NotificationCollection.Has(NotificationType.NEW_TITAN))
-            player.Notify(new InGameNotificationDetails { Type = NotificationType.NEW_TITAN });
+        if (player.State.ClanId != "") player.NotifyOnce(NotificationType.NEW_TITAN);
     }
 
     public static void Rest(PlayerRequest player, int hero)

@@ -15,12 +15,10 @@ public sealed class Theatre(Prizes prizes)
         var offer = (CrmContentRewardedVideoOfferMessage)promotion.Content;
         player.Change(s => s.ActiveCrmPromotions);
         promotion.SetProgress(OfferProgress.NextReward, player.Now + offer.CooldownDuration);
-        player.Withdraw<InGameNotificationDetails>(IsNews);
+        player.Withdraw<InGameNotificationDetails>(news => news.Type == NotificationType.THEATRE_VIDEO_AD_AVAILABLE);
         player.Notify(new IapNotificationDetails { Type = NotificationType.REWARDED_AD, Items = prizes.Give(player, offer.Package.Items) });
         return true;
     }
-
-    static bool IsNews(InGameNotificationDetails news) => news.Type == NotificationType.THEATRE_VIDEO_AD_AVAILABLE;
 
     sealed class Announcement : Renewal
     {
@@ -36,8 +34,7 @@ public sealed class Theatre(Prizes prizes)
                 }
                 if (next > player.Now || player.Memory<Announced>().Shows.GetValueOrDefault(promotion.PromotionId, -1) == next) continue;
                 player.Remember<Announced>().Shows = new() { [promotion.PromotionId] = next };
-                if (!player.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(IsNews))
-                    player.Notify(new() { Type = NotificationType.THEATRE_VIDEO_AD_AVAILABLE });
+                player.NotifyOnce(NotificationType.THEATRE_VIDEO_AD_AVAILABLE);
             }
         }
     }

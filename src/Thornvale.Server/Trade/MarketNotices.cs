@@ -5,11 +5,9 @@ namespace Thornvale.Server.Trade;
 
 static class MarketNotices
 {
-    /// <summary>A market has new goods. Who can't go there yet, or has heard of it already, hears nothing.</summary>
+    /// <summary>A market has new goods. Who can't go there yet hears nothing.</summary>
     public static void NotifyMarket(this PlayerRequest player, NotificationType news)
     {
-        if (!player.State.OnBoardProgress.IsUnlocked(ContentType.MARKET)) return;
-        if (!player.State.NotificationCollection.Has(news))
-            player.Notify(new InGameNotificationDetails { Type = news });
+        if (player.State.OnBoardProgress.IsUnlocked(ContentType.MARKET)) player.NotifyOnce(news);
     }
 }

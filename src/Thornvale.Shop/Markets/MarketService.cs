@@ -28,7 +28,7 @@ public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService swi
     public bool IsVisible(MarketKind market) => market.IsOpen(switches);
 
     public bool HasNews(MarketKind market) => gamestate.NotificationCollection.Has(market.News);
-    public void RemoveNews(MarketKind market) => notifications.ClearNotification<InGameNotificationDetails>(news => news.Type == market.News);
+    public void RemoveNews(MarketKind market) => notifications.Clear(market.News);
 
     /// <summary>New goods come along with the answer, if it is time.</summary>
     public Task<MessageResult> EnterMarket() => enter.SendAsync(new());

@@ -40,7 +40,7 @@ public sealed class Inbox2Panel : SelectableModelBase, IChanges
     public InboxMessages InboxMessages { get; }
     public CustomActionBottomBar BottomBar { get; }
 
-    public bool HasNewRewards => _gamestate.NotificationCollection.CheckNotification<InboxNotificationDetails>(_ => true);
+    public bool HasNewRewards => _gamestate.NotificationCollection.Has<InboxNotificationDetails>();
     public bool HasNews => InboxMessages.AllMessages.Any(message => !message.IsRead);
 
     public override void Selected()

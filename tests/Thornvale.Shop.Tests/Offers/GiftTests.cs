@@ -38,7 +38,7 @@ public sealed class GiftTests : IDisposable
         {
             var gift = (GiftReceivedDeveloperMessageDetails)Assert.Single(friend.State.InboxMessages.Messages).Details;
             Assert.Equal((0, "", true, 3), (gift.SenderId, gift.SenderNick, gift.IsAnonymous, gift.Rewards.Count));
-            Assert.True(friend.State.NotificationCollection.CheckNotification<NewsNotificationDetails>(_ => true));
+            Assert.True(friend.State.NotificationCollection.Has<NewsNotificationDetails>());
         });
     }
 

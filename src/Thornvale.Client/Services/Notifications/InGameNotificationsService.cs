@@ -86,6 +86,9 @@ public sealed class InGameNotificationsService : IDisposable
         Remove(_inGameNotifications.GetNotificationIdsOfType<T>());
     }
 
+    /// <summary>He has seen what is new at a place.</summary>
+    public void Clear(params NotificationType[] types) => ClearNotification<InGameNotificationDetails>(news => types.Contains(news.Type));
+
     public void ClearNotification<T>(Predicate<T> which) where T : InGameNotificationDetails
     {
         _notifications.RemoveAll(notification => notification.FromGamestate && notification.Details is T details && which(details));

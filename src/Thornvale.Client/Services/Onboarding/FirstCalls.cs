@@ -28,5 +28,5 @@ public sealed class FirstCalls(Gamestate gamestate, CalendarsService calendars)
         _ => false,
     };
 
-    bool Waits<T>() where T : InGameNotificationDetails => gamestate.NotificationCollection.CheckNotification<T>(_ => true);
+    bool Waits<T>() where T : InGameNotificationDetails => gamestate.NotificationCollection.Has<T>();
 }

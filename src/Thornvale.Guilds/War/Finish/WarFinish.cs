@@ -17,7 +17,7 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
 
     bool _isShowing, _hasFailed;
 
-    public bool IsWaiting => _isShowing || !_hasFailed && gamestate.NotificationCollection.CheckNotification<GuildWarFinishedDetails>(_ => true);
+    public bool IsWaiting => _isShowing || !_hasFailed && gamestate.NotificationCollection.Has<GuildWarFinishedDetails>();
 
     /// <summary>The player has come back: what failed before may work now.</summary>
     public void TryAgain() => _hasFailed = false;

@@ -40,17 +40,15 @@ public sealed class RewardedVideoOfferHelper(Gamestate gamestate, IRewardedVideo
 
     /// <summary>A film waits that the player has not been told of.</summary>
     public bool CanShowDotNotification(string place) =>
-        IsAvailableForPlace(place) && gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(IsNews);
+        IsAvailableForPlace(place) && gamestate.NotificationCollection.Has(NotificationType.THEATRE_VIDEO_AD_AVAILABLE);
 
     /// <summary>Also without a film: then it says so.</summary>
     public void ShowWindow(string place)
     {
         var window = createWindow(Find(place)?.PromotionId ?? RewardedVideoOfferWindow.NoPromotion);
-        notifications.ClearNotification<InGameNotificationDetails>(IsNews);
+        notifications.Clear(NotificationType.THEATRE_VIDEO_AD_AVAILABLE);
         windows.Push(window).Forget();
     }
-
-    internal static bool IsNews(InGameNotificationDetails news) => news.Type == NotificationType.THEATRE_VIDEO_AD_AVAILABLE;
 
     void Refresh(bool available) => Refresh();
 

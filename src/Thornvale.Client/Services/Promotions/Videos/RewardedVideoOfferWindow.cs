@@ -22,8 +22,7 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
     const int AFTER_REWARD_TEMP_LOCK = 60;
 
     /// <summary>For the statistics: opening the window takes the news away.</summary>
-    readonly DotVisibility _dot =
-        gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(RewardedVideoOfferHelper.IsNews) ? DotVisibility.Yes : DotVisibility.No;
+    readonly DotVisibility _dot = gamestate.NotificationCollection.Has(NotificationType.THEATRE_VIDEO_AD_AVAILABLE) ? DotVisibility.Yes : DotVisibility.No;
     readonly CrmContentRewardedVideoOfferMessage? _content = gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotionId)?.Content as CrmContentRewardedVideoOfferMessage;
 
     public event Action? OnChange;

@@ -112,7 +112,7 @@ public sealed partial class BottomBar(
             _buttons[button].Unlocked = guide.IsOpen(destination);
             _buttons[button].Notification = redDots.IsOn(destination) && (!onboarding.IsActive || Insistent.Contains(button));
         }
-        _buttons[Button.ALTAR_BOOST].Notification &= gamestate.NotificationCollection.CheckNotification<LootboxNotificationDetails>(_ => true); // it is about scrolls
+        _buttons[Button.ALTAR_BOOST].Notification &= gamestate.NotificationCollection.Has<LootboxNotificationDetails>(); // it is about scrolls
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
         ActiveContent();

@@ -20,6 +20,8 @@ public class InGameNotifications : Collection<int, Notification>
 
     public bool CheckNotification<T>(Predicate<T> predicate) where T : InGameNotificationDetails => Kept.Any(n => n.Details is T details && predicate(details));
 
+    public bool Has<T>() where T : InGameNotificationDetails => CheckNotification<T>(_ => true);
+
     /// <summary>Whether news of any of these types wait.</summary>
     public bool Has(params NotificationType[] types) => Kept.Any(n => types.Contains(n.Details.Type));
 
