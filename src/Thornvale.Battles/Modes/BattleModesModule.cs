@@ -1,8 +1,15 @@
 using Autofac;
 using Thornvale.Battles.Summary;
 using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.Modes;
+
+/// <summary>A kind of battle that only the game itself opens.</summary>
+public sealed class BattleFeatureEntry<TMode> : UnlinkedFeatureEntry where TMode : BattleMode
+{
+    public BattleFeatureEntry(string name, params string[] moreScenes) : base(name, [.. BattleModesModule.BattleScenes, .. moreScenes]) => Element = typeof(TMode);
+}
 
 /// <summary>What all kinds of battles need. Each kind has a module of its own.</summary>
 public sealed class BattleModesModule : IFeatureModule

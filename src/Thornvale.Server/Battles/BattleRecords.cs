@@ -108,11 +108,11 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
     const int FirstHelper = 1_000_000;
 
     /// <summary>Refuses a time that has not passed yet, and a victory after the last turn.</summary>
-    public static void CheckLength(PlayerRequest player, OpenBattle battle, int seconds, int turns, BattleStatus result)
+    public static void CheckLength(PlayerRequest player, OpenBattle battle, FinishedAdventureRequest request)
     {
-        Require(battle.IsQuick ? seconds == int.MaxValue : seconds >= 0 && seconds <= player.Now - battle.StartedAt + SecondsAside, "The battle was shorter.");
+        Require(battle.IsQuick ? request.TimeElapsed == int.MaxValue : request.TimeElapsed >= 0 && request.TimeElapsed <= player.Now - battle.StartedAt + SecondsAside, "The battle was shorter.");
         var limit = battle.Rules.FindLast(rule => rule.Type == BattleRuleType.TURN_LIMIT)?.Value ?? 0;
-        Require(limit == 0 || turns <= limit || result != BattleStatus.WON, "The battle had fewer turns.");
+        Require(limit == 0 || request.Turns <= limit || request.BattleResult != BattleStatus.WON, "The battle had fewer turns.");
     }
 
     static void Require(bool condition, string otherwise)

@@ -14,9 +14,7 @@ public sealed class ArenaBattlesModule : IFeatureModule
 
     public IEnumerable<IFeatureEntry> Features => 
     [
-        new DuelFeatureEntry(ApplicationFeatures.PVP_BATTLE) { Element = typeof(PvpBattleMode) },
-        new DuelFeatureEntry(ApplicationFeatures.TEST_PVP_DEFENSE_ARENA_BATTLE) { Element = typeof(TestDefenceMode) },
+        new BattleFeatureEntry<PvpBattleMode>(ApplicationFeatures.PVP_BATTLE),
+        new BattleFeatureEntry<TestDefenceMode>(ApplicationFeatures.TEST_PVP_DEFENSE_ARENA_BATTLE),
     ];
 }
-
-sealed class DuelFeatureEntry(string name) : UnlinkedFeatureEntry(name, BattleModesModule.BattleScenes);

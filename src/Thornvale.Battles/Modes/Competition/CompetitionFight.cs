@@ -12,15 +12,7 @@ public sealed class CompetitionFight(BattleRun run, BattleModeServices services,
 {
     protected override async Task<Result<BattleInProgress>> Start()
     {
-        var started = await start.SendAsync(new()
-        {
-            BattleConfigId = Run.Config.BattleKey.Id,
-            Difficulty = Run.Difficulty,
-            BoostersIds = [.. Run.Team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
-            Heroes = [.. Run.Team.GetNonEmptyHeroesIds()],
-            DragonId = Run.Team.DragonId,
-            LeaderSlot = Run.Team.GetLeaderHero(),
-        });
+        var started = await start.SendAsync(new StartCompetitionBattleMessage.Request().With(Run.Config.BattleKey, Run.Team));
         if (!started.Success) return started;
         return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateCompetitionBattle(Run.Config), new() { DisplayDamageCounter = true }));
     }

@@ -14,36 +14,16 @@ public sealed class EventFight(BattleRun run, BattleModeServices services, Start
 {
     protected override async Task<Result<BattleInProgress>> Start()
     {
-        var started = await start.SendAsync(new()
-        {
-            BattleConfigId = Run.Config.BattleKey.Id,
-            Difficulty = Run.Difficulty,
-            BoostersIds = [.. Run.Team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
-            Heroes = [.. Run.Team.GetNonEmptyHeroesIds()],
-            DragonId = Run.Team.DragonId,
-            LeaderSlot = Run.Team.GetLeaderHero(),
-            EventId = eventId,
-            BattleType = BattleType.EVENT,
-            LastUsedTeamId = Run.Team.IndexPerType,
-        });
+        var request = new StartEventBattleMessage.Request { EventId = eventId, BattleType = BattleType.EVENT, LastUsedTeamId = Run.Team.IndexPerType };
+        var started = await start.SendAsync(request.With(Run.Config.BattleKey, Run.Team));
         if (!started.Success) return started;
         return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateEventBattle(Run.Config), new()));
     }
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
     {
-        var stats = battle.Battlefield.Stats;
-        var finished = await finish.SendAsync(new FinishEventBattleMessage.Request
-        {
-            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(stats),
-            BattleResult = result,
-            PercentOfEnemiesHealthLeft = BattleStatsHelper.GetPercentOfHealthLeft(battle.Battlefield.EnemyTeam),
-            DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
-            TimeElapsed = seconds,
-            Turns = turns,
-            AutoEnabled = stats.Autoplay,
-            EventId = eventId,
-        }.Report(battle.BattleGuid, stats));
+        var request = new FinishEventBattleMessage.Request { EventId = eventId };
+        var finished = await finish.SendAsync(request.Report(battle.BattleGuid, battle.Battlefield, result, seconds, turns));
         if (!finished.Success) return finished;
         var reply = finished.Response;
         Run.Stars = Math.Max(Run.Stars, reply.Stars);

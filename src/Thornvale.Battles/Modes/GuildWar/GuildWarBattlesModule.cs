@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Battles.Modes.Arena;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
 
@@ -16,7 +15,7 @@ public sealed class GuildWarBattlesModule : IFeatureModule
 
     public IEnumerable<IFeatureEntry> Features =>
     [
-        new DuelFeatureEntry(ApplicationFeatures.GUILD_WAR_BATTLE) { Element = typeof(GuildWarBattleMode) },
-        new DuelFeatureEntry(ApplicationFeatures.GUILD_WAR_TEST_BATTLE) { Element = typeof(GuildWarTestBattleMode) },
+        new BattleFeatureEntry<GuildWarBattleMode>(ApplicationFeatures.GUILD_WAR_BATTLE),
+        new BattleFeatureEntry<GuildWarTestBattleMode>(ApplicationFeatures.GUILD_WAR_TEST_BATTLE),
     ];
 }

@@ -24,9 +24,7 @@ public sealed class HexBattlesModule : IFeatureModule
 
     public IEnumerable<IFeatureEntry> Features =>
     [
-        new HexBattleFeatureEntry(ApplicationFeatures.CAMPAIGN_BATTLE) { Element = typeof(CampaignBattleMode) },
-        new HexBattleFeatureEntry(ApplicationFeatures.DUNGEON_BATTLE) { Element = typeof(DungeonBattleMode) },
+        new BattleFeatureEntry<CampaignBattleMode>(ApplicationFeatures.CAMPAIGN_BATTLE, "MultiBattleScene"),
+        new BattleFeatureEntry<DungeonBattleMode>(ApplicationFeatures.DUNGEON_BATTLE, "MultiBattleScene"),
     ];
 }
-
-sealed class HexBattleFeatureEntry(string name) : UnlinkedFeatureEntry(name, [.. BattleModesModule.BattleScenes, "MultiBattleScene"]);

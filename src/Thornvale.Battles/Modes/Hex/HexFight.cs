@@ -2,7 +2,6 @@ using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 
@@ -15,24 +14,19 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
 
     protected override async Task<Result<BattleInProgress>> Start()
     {
-        var (team, autoPlay) = (Run.Team, Run.IsQuick || Repetition.IsActive);
-        var started = await hex.Start.SendAsync(new()
+        var autoPlay = Run.IsQuick || Repetition.IsActive;
+        var started = await hex.Start.SendAsync(new StartBattleMessage.Request
         {
-            BoosterIds = [.. team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
-            Heroes = [.. team.GetNonEmptyHeroesIds()],
-            DragonId = team.DragonId,
-            LeaderId = team.GetLeaderHero(),
             HexTileName = Run.Tile.Name,
             HexMapId = Run.HexMapId,
             BattleType = Run.Config.BattleType,
             Difficulty = Run.Difficulty,
-            LastUsedTeamId = team.IndexPerType,
             IsSpeedBattle = Run.IsQuick,
             IsMultiBattle = Repetition.IsActive,
             MultiBattleIndex = Repetition.IsActive ? Repetition.CurrentBattle + 1 : 0,
             GearAutoSellStarsRule = Repetition.IsActive ? Repetition.AutoSell.GetAllSelectedStars() : null,
             GearAutoSellRules = Repetition.IsActive ? Repetition.AutoSell.GenerateSelectedGearAutoSellRules() : null,
-        });
+        }.With(Run.Team));
         if (!started.Success) return started;
         var parameters = Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: Run.Lesson != null);
         if (Lesson != null) parameters.AutoPlay = false; // it speaks to somebody who plays
@@ -43,19 +37,8 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
     {
-        var stats = battle.Battlefield.Stats;
-        var finished = await hex.Finish.SendAsync(new FinishBattleMessage.Request
-        {
-            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(stats),
-            BattleResult = result,
-            PercentOfEnemiesHealthLeft = BattleStatsHelper.GetPercentOfHealthLeft(battle.Battlefield.EnemyTeam),
-            DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
-            Difficulty = Run.Difficulty,
-            TimeElapsed = seconds,
-            Turns = turns,
-            AutoEnabled = stats.Autoplay,
-            BattleScore = stats.GetBattleScore(),
-        }.Report(battle.BattleGuid, stats));
+        var request = new FinishBattleMessage.Request { Difficulty = Run.Difficulty, BattleScore = battle.Battlefield.Stats.GetBattleScore() };
+        var finished = await hex.Finish.SendAsync(request.Report(battle.BattleGuid, battle.Battlefield, result, seconds, turns));
         if (!finished.Success) return finished;
         var reply = finished.Response;
         if (!Run.IsQuick) Run.Stars = Math.Max(Run.Stars, reply.Stars);

@@ -16,9 +16,7 @@ public sealed class BattleLessonsModule : IFeatureModule
 
     public IEnumerable<IFeatureEntry> Features =>
     [
-        new BattleLessonEntry(ApplicationFeatures.TUTORIAL_BATTLE) { Element = typeof(TutorialDragonBattleMode) },
-        new BattleLessonEntry(ApplicationFeatures.TUTORIAL_HEX_BATTLE) { Element = typeof(TutorialHexBattleMode) },
+        new BattleFeatureEntry<TutorialDragonBattleMode>(ApplicationFeatures.TUTORIAL_BATTLE),
+        new BattleFeatureEntry<TutorialHexBattleMode>(ApplicationFeatures.TUTORIAL_HEX_BATTLE),
     ];
 }
-
-sealed class BattleLessonEntry(string name) : UnlinkedFeatureEntry(name, BattleModesModule.BattleScenes);

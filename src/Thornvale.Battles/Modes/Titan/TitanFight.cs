@@ -16,16 +16,7 @@ public sealed class TitanFight(BattleRun run, BattleModeServices services, Guild
     protected override async Task<Result<BattleInProgress>> Start()
     {
         PanelSettings.Value.Music = BattlefieldMusic.RAID_BOSS;
-        var started = await start.SendAsync(new()
-        {
-            BoosterIds = [.. Run.Team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
-            Heroes = [.. Run.Team.GetNonEmptyHeroesIds()],
-            DragonId = Run.Team.DragonId,
-            LeaderId = Run.Team.GetLeaderHero(),
-            BattleType = BattleType.TITAN,
-            Difficulty = Difficulty.NORMAL,
-            LastUsedTeamId = Run.Team.IndexPerType,
-        });
+        var started = await start.SendAsync(new StartBattleMessage.Request { BattleType = BattleType.TITAN, Difficulty = Difficulty.NORMAL }.With(Run.Team));
         if (!started.Success) return started;
         return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateTitanBattle(Run.Config),
             new() { DisplayDamageCounter = true, ShowRaidBossBreakWidget = true, TimeLimit = new(guilds.GetRaidBossPlayableBreakEndTimestamp()) }));
@@ -33,19 +24,11 @@ public sealed class TitanFight(BattleRun run, BattleModeServices services, Guild
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
     {
-        var stats = battle.Battlefield.Stats;
         var request = new FinishBattleMessage.Request
         {
-            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(stats),
-            BattleResult = result,
-            PercentOfEnemiesHealthLeft = BattleStatsHelper.GetPercentOfHealthLeft(battle.Battlefield.EnemyTeam),
-            MatchedTilesByCreatureId = BattleStatsHelper.GetMatchedTilesByCreatureId(stats),
-            DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
+            MatchedTilesByCreatureId = BattleStatsHelper.GetMatchedTilesByCreatureId(battle.Battlefield.Stats),
             Difficulty = Difficulty.NORMAL,
-            TimeElapsed = seconds,
-            Turns = turns,
-            AutoEnabled = stats.Autoplay,
-        }.Report(battle.BattleGuid, stats);
+        }.Report(battle.BattleGuid, battle.Battlefield, result, seconds, turns);
         var finished = await finish.SendAsync(request);
         if (!finished.Success) return finished;
         return new(new BattleResults(battle.BattleGuid, result)

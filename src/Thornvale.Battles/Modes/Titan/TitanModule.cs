@@ -12,7 +12,5 @@ public sealed class TitanModule : IFeatureModule
         services.Single<TitanRepeats>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new TitanBattleFeatureEntry { Element = typeof(TitanBattleMode) }];
+    public IEnumerable<IFeatureEntry> Features => [new BattleFeatureEntry<TitanBattleMode>(ApplicationFeatures.TITAN_BATTLE)];
 }
-
-sealed class TitanBattleFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.TITAN_BATTLE, BattleModesModule.BattleScenes);

@@ -26,6 +26,19 @@ public static class BattleStatsHelper
         return request;
     }
 
+    public static T Report<T>(this T request, string battleId, IBattlefield battlefield, BattleStatus result, int seconds, int turns) where T : FinishedAdventureRequest
+    {
+        var stats = battlefield.Stats;
+        request.SurvivedHeroes = GetSurvivedHeroes(stats);
+        request.BattleResult = result;
+        request.PercentOfEnemiesHealthLeft = GetPercentOfHealthLeft(battlefield.EnemyTeam);
+        request.DamageReceived = GetEnemyDamageReceivedPerCreature(stats);
+        request.TimeElapsed = seconds;
+        request.Turns = turns;
+        request.AutoEnabled = stats.Autoplay;
+        return request.Report(battleId, stats);
+    }
+
     public static List<FinishBattleMessage.CreatureFightData> GetCreaturesFightData(BattlefieldStats stats) =>
     [
         .. stats.CreaturesStats.Creatures.Values.Select(data => new FinishBattleMessage.CreatureFightData

@@ -35,7 +35,7 @@ sealed class FinishEventBattle(BattleRecords battles, Spoils spoils) : Route<Fin
     protected override FinishEventBattleMessage.Response Handle(PlayerRequest player, FinishEventBattleMessage.Request request) =>
         battles.Finish(player, request, request.BattleResult, [BattleType.EVENT], battle =>
         {
-            BattleRecords.CheckLength(player, battle, request.TimeElapsed, request.Turns, request.BattleResult);
+            BattleRecords.CheckLength(player, battle, request);
             var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
                 ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
             var running = player.State.EventsCollection.AllItems.Find(running => running.Data.EventId == battle.HexName); // it may have ended meanwhile

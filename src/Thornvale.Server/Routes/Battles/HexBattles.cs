@@ -62,7 +62,7 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
         battles.Finish(player, request, request.BattleResult, [BattleType.HEX_MAP, BattleType.DUNGEON, BattleType.TITAN], battle =>
         {
             if (battle.Type == BattleType.TITAN) return titans.Finish(player, request, battle);
-            BattleRecords.CheckLength(player, battle, request.TimeElapsed, request.Turns, request.BattleResult);
+            BattleRecords.CheckLength(player, battle, request);
             var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
                 ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
             var turns = battle.IsQuick ? 0 : request.Turns; // who has mastered a battle need not prove it again

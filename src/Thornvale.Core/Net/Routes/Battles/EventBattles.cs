@@ -4,15 +4,8 @@ public class FinishEventBattleMessage : GamestateWithResponseMessage<FinishEvent
 {
     public override string Name => "eventBattle/BattleFinish";
 
-    public class Request : FinishedBattleRequest
+    public class Request : FinishedAdventureRequest
     {
-        public List<int> SurvivedHeroes { get; set; } = [];
-        public BattleStatus BattleResult { get; set; }
-        public int PercentOfEnemiesHealthLeft { get; set; }
-        public Dictionary<int, uint> DamageReceived { get; set; } = [];
-        public int TimeElapsed { get; set; }
-        public int Turns { get; set; }
-        public bool AutoEnabled { get; set; }
         public string EventId { get; set; } = "";
     }
 

@@ -15,6 +15,18 @@ public abstract class FinishedBattleRequest : BaseRequestMsg
     public List<FinishBattleMessage.CreatureFightData> CreaturesFightData { get; set; } = [];
 }
 
+/// <summary>What battles against the game's own enemies report besides, when more counts than the damage.</summary>
+public abstract class FinishedAdventureRequest : FinishedBattleRequest
+{
+    public List<int> SurvivedHeroes { get; set; } = [];
+    public BattleStatus BattleResult { get; set; }
+    public int PercentOfEnemiesHealthLeft { get; set; }
+    public Dictionary<int, uint> DamageReceived { get; set; } = [];
+    public int TimeElapsed { get; set; }
+    public int Turns { get; set; }
+    public bool AutoEnabled { get; set; }
+}
+
 /// <summary>A kind of killed enemies. It is the key of a map, and travels as "(RED, BOSS, ember_wyrm)".</summary>
 [TypeConverter(typeof(TextConverter))]
 public readonly record struct KilledEnemy(TileColor Color, CreatureSize Size, string CreatureId)

@@ -4,17 +4,10 @@ public class FinishBattleMessage : GamestateWithResponseMessage<FinishBattleMess
 {
     public override string Name => "battle/Finish";
 
-    public class Request : FinishedBattleRequest
+    public class Request : FinishedAdventureRequest
     {
-        public List<int> SurvivedHeroes { get; set; } = [];
-        public BattleStatus BattleResult { get; set; }
-        public int PercentOfEnemiesHealthLeft { get; set; }
         public Dictionary<string, int> MatchedTilesByCreatureId { get; set; } = [];
-        public Dictionary<int, uint> DamageReceived { get; set; } = [];
         public Difficulty Difficulty { get; set; }
-        public int TimeElapsed { get; set; }
-        public int Turns { get; set; }
-        public bool AutoEnabled { get; set; }
         public BattleScoreEU BattleScore { get; set; }
     }
 
