@@ -32,6 +32,10 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);
     public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
+
+    /// <summary>The player has grown and they have not: whoever comes by beats them.</summary>
+    public bool HasNews => Power < gamestate.Commander.TeamPower / 2;
+    public string Note => HasNews ? "pvp.defense.weak" : "pvp.defense.note";
     public bool IsTestBattleFeatureActive => features.IsFeatureActive(Features.TEST_PVP_DEFENSE_ARENA_BATTLE);
     TeamEditing Editing => field ??= edit(this);
 
