@@ -56,7 +56,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
         // A team that cannot learn, and whom nobody can relieve, fights for the prizes.
         _continueWithoutLearning = options.ContinueAfterAllHeroesLevelsMaxed
             || team.GetNonEmptyHeroesIds().Length == _farmers.Count && (_farmers.Count == Team.HERO_SLOTS || options.HeroesChosen.Count == 0);
-        (IsActive, IsFinished) = (true, false);
+        (IsActive, IsFinished, _endedByDefeat) = (true, false, false);
     }
 
     /// <summary>Ends the run. What it has brought can still be read.</summary>
@@ -89,7 +89,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
         FinishedBattles = CurrentBattle;
         foreach (var prize in prizes) Keep(prize);
         foreach (var change in heroChanges) _experience[change.HeroId] = _experience.GetValueOrDefault(change.HeroId) + change.ExperienceGained;
-        _endedByDefeat = !battleWon && !_options.ContinueAfterLoseBattle;
+        _endedByDefeat = !battleWon && !_options.ContinueAfterLoseBattle && FinishedBattles < MaxBattles;
         IsFinished |= _endedByDefeat
             || !_continueWithoutLearning && !Learning(HeroesQueue).Any() && !Learning(_team.Heroes).Any()
             || FinishedBattles == MaxBattles;

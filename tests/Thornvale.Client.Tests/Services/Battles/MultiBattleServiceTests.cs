@@ -53,15 +53,16 @@ public class MultiBattleServiceTests
     [Theory]
     [InlineData(true, false, 3, new[] { A, C }, 2, false)]
     [InlineData(true, false, 2, new[] { A, C }, 2, true)] // enough
-    [InlineData(false, false, 9, new[] { A, C }, 1, true)] // lost
+    [InlineData(false, false, 9, new[] { A, C }, 1, true, true)] // lost
+    [InlineData(false, false, 1, new[] { A, C }, 1, true)] // lost, but it was the last one
     [InlineData(false, true, 9, new[] { A, C }, 1, false)]
     [InlineData(true, false, 9, new[] { A, -1 }, 1, false)] // there was never anything to learn
-    public void A_run_ends_when_there_is_a_reason(bool won, bool continueAfterLoss, int max, int[] team, int battles, bool ends)
+    public void A_run_ends_when_there_is_a_reason(bool won, bool continueAfterLoss, int max, int[] team, int battles, bool ends, bool byDefeat = false)
     {
         Learn((A, MaxLevel), (C, 3));
         Start(team, [], max, continueAfterLoss);
         for (var i = 0; i < battles; i++) Fight(won);
-        Assert.Equal(ends, _run.IsFinished);
+        Assert.Equal((ends, byDefeat), (_run.IsFinished, _run.GetMultiBattleSummaryData().EndedByDefeat));
     }
 
     [Fact]
