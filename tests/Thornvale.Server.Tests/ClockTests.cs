@@ -4,6 +4,7 @@ using Thornvale.Server.Days;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests;
 
@@ -75,6 +76,17 @@ public sealed class ClockTests : IDisposable
         await Act(_ => { });
         Assert.All(State.Calendars.Calendars, calendar => Assert.Equal((2, false), (calendar.Day, calendar.Claimed)));
         Assert.Equal(0, State.DailyMissions.Missions[^1].Counter);
+    }
+
+    [Fact]
+    public async Task The_longer_day_when_summer_time_ends_asks_for_no_more()
+    {
+        TimeZoneInfo.TransitionTime At(int month, int day) => TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 3, 0, 0), month, day);
+        _anna.Time.Summers = [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), At(3, 1), At(5, 8))];
+        _anna.Time.Pass(TimeSpan.FromHours(13.5)); // half past four in the morning
+        await Act(_ => { });
+        var usual = _anna.Get<GameWorld>().Missions.Daily.Missions.ToDictionary(mission => mission.Id, mission => mission.Target);
+        Assert.All(State.DailyMissions.Missions.Skip(1), mission => Assert.Equal(usual[mission.Id], mission.Target));
     }
 
     [Theory]

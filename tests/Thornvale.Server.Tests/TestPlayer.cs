@@ -103,7 +103,9 @@ sealed class TestPlayer : IAsyncDisposable, IDisposable
         DateTimeOffset _now = new(2030, 5, 6, 12, 0, 0, TimeSpan.Zero);
 
         public int Zone { get; set; } = 2;
-        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("vale", TimeSpan.FromHours(Zone), "Vale", "Vale");
+        /// <summary>When clocks are an hour ahead.</summary>
+        public TimeZoneInfo.AdjustmentRule[] Summers { get; set; } = [];
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.CreateCustomTimeZone("vale", TimeSpan.FromHours(Zone), "Vale", "Vale", "Vale", Summers);
         public override DateTimeOffset GetUtcNow() => _now;
         public void Pass(TimeSpan time) => _now += time;
     }

@@ -10,8 +10,6 @@ namespace Thornvale.Server.Days;
 /// <summary>The missions of each day, week and month: they begin anew together. What was earned and not taken waits in the inbox.</summary>
 public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prizes prizes)
 {
-    const double Day = TimeSpan.SecondsPerDay;
-
     /// <summary>The dot that stays until the prize is taken, and the banner that slides in.</summary>
     static readonly Dictionary<string, (NotificationType Dot, NotificationType Banner)> Notices = new()
     {
@@ -79,13 +77,14 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
             (set.ResetTimestamp, set.Missions) = (before.End, before.Missions);
             return;
         }
-        var (first, start, end) = period(player.Now);
+        var (first, _, end) = period(player.Now);
         set.ResetTimestamp = end;
         var chosen = Choose(plan, first, mission => mission.Needs == default || player.State.OnBoardProgress.IsUnlocked(mission.Needs));
         set.Missions = [Create(player, plan.All, chosen.Count), .. chosen.Select(mission => Create(player, mission, Fit(mission.Target)))];
 
         // Whoever comes late in a month has less time, and less to do.
-        int Fit(int target) => (int)Math.Ceiling(target * Math.Ceiling((end - player.Now) / Day) / Math.Round((end - start) / Day));
+        int Fit(int target) => (int)Math.Ceiling((double)target * DaysFrom(clock.DayOf(player.Now)) / DaysFrom(first));
+        int DaysFrom(DateOnly day) => clock.DayOf(end).DayNumber - day.DayNumber;
     }
 
     /// <summary>Those that take turns go on each day where the last one ended.</summary>
