@@ -58,6 +58,8 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     public bool CanEnterCode => _service.CanEnterCode;
     public bool HasReferrer => _service.HasReferrer;
     public IReadOnlyList<ReferralSlot> Friends => _service.Referrals.ReferralSlots;
+    /// <summary>For one more friend. Without it the code is of no use.</summary>
+    public bool HasPlace => Friends.Any(friend => friend.IsEmpty);
     public ProfileInfo Me => _player.Get();
     public ReferralReward Extra => Describe(RewardCategory.EXTRA, _service.Config.ExtraReward, -1);
 
@@ -87,6 +89,14 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
         _yad.ReportAction("share_referral_code").Forget();
         _analytics.Send(_analytics.ReferralsEvents.ShareCode(Code));
         return Result.Ok;
+    }
+
+    /// <summary>By the button beside the code.</summary>
+    public async Task<Result> SendCode()
+    {
+        var shared = await ShareCode();
+        _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Send_code", ReferralsEvents.ReferralAction.Click));
+        return shared;
     }
 
     /// <summary>The window stays open until the code is right, or the player gives up.</summary>

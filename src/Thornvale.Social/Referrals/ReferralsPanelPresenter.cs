@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
@@ -15,15 +16,16 @@ public sealed class ReferralsPanelPresenter : PanelBase<ReferralsPanel>
     [SceneField] FriendSeat[] _seats = [];
     [SceneField] FriendRow[] _friends = [];
     [SceneField] FriendRow _me = null!;
-    [SceneField] SceneObject _enterBlock = null!;
+    [SceneField] SceneObject _sendBlock = null!, _enterBlock = null!;
     [SceneField] ReferralRewardView _extra = null!;
+    [SceneField] LocalizableText _extraDescription = null!;
     [Inject] PlayerFigures _figures = null!;
 
     public override void Initialize() => RegisterPresenter(model => model.WebContent, _help);
 
     protected override void BindModel()
     {
-        DisposeOnUnbind(_sendCode.Subscribe(Model.ShareCode));
+        DisposeOnUnbind(_sendCode.Subscribe(Model.SendCode));
         DisposeOnUnbind(_enterCode.Subscribe(Model.EnterCode));
         foreach (var (slot, row) in _friends.Index())
         {
@@ -36,6 +38,7 @@ public sealed class ReferralsPanelPresenter : PanelBase<ReferralsPanel>
 
     void Refresh()
     {
+        _sendBlock.SetActive(Model.HasPlace);
         _code.Value = Model.Code;
         _host.Data = _figures.Own;
         foreach (var (slot, row) in _friends.Index())
@@ -48,6 +51,9 @@ public sealed class ReferralsPanelPresenter : PanelBase<ReferralsPanel>
         _me.Object.SetActive(Model.HasReferrer);
         if (Model.HasReferrer) _me.Show(Model.Me, canRemove: false, Model.RewardsOf(-1));
         _enterBlock.SetActive(Model.CanEnterCode);
-        _extra.Show(Model.Extra);
+        var extra = Model.Extra;
+        _extra.Show(extra);
+        _extraDescription.SetParameters(LocalizationHelper.GameItemName(extra.Data.Reward.Name), $"{Model.Friends.Count}", $"{extra.Data.RequiredPrestige}",
+            $"{extra.Data.RequiredLevel}");
     }
 }
