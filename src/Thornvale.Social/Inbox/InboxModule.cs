@@ -18,5 +18,5 @@ public sealed class InboxModule : IFeatureModule
         services.RedDot(Destinations.Inbox, (Gamestate player) => player.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0));
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<InboxScene2>(ApplicationFeatures.INBOX)];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<InboxScene2>(ApplicationFeatures.INBOX) { Backdrop = "tavern_street" }];
 }

@@ -18,5 +18,5 @@ public sealed class ReferralsModule : IFeatureModule
         services.RedDot(Destinations.Referrals, (ReferralService referrals) => referrals.CanShowNotification());
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ReferralsFeature>(ApplicationFeatures.REFERRALS)];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ReferralsFeature>(ApplicationFeatures.REFERRALS) { Backdrop = "camp_far" }];
 }
