@@ -31,7 +31,8 @@ public abstract partial class BattleMode
     public virtual bool OffersRetry => true;
     public virtual bool CanFightAgain(BattleRun run) => CanStartBattle(run.Team);
 
-    /// <summary>In events, who may fight, and what is to be found.</summary>
+    /// <summary>In events the player can ask who may fight, and what is to be found.</summary>
+    public virtual bool HasConditions => false;
     public virtual Task ShowRequirements() => Task.CompletedTask;
     public virtual Task ShowRewards() => Task.CompletedTask;
 }

@@ -10,6 +10,7 @@ public enum BattleStage
     DRAGON_EDIT,
     BOOSTERS_EDIT,
     MULTIBATTLE_SELECTION,
+    /// <summary>The server starts the battle, and everything is made ready for it.</summary>
     LOAD_BATTLE,
     BATTLE,
     SPEED_BATTLES,

@@ -57,8 +57,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     /// <summary>The damage that can be repeated. Null while there is none.</summary>
     public long? TitanDamage => mode.DamageToRepeat;
 
-    /// <summary>They are not for all heroes.</summary>
-    public bool IsEvent => run.Config.BattleType == BattleType.EVENT;
+    public bool HasConditions => mode.HasConditions;
     public Task ShowRequirements() => mode.ShowRequirements();
     public Task ShowRewards() => mode.ShowRewards();
 

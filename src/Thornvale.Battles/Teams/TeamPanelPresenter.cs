@@ -61,7 +61,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _war.Object.SetActive(Model.Run.War != null);
         if (Model.Run.War is { } war) _war.Setup(war);
         _goal.Object.SetActive(Model.EventHeroes.Count > 0 || Model.IsTitan);
-        _eventInfos.SetActive(Model.IsEvent);
+        _eventInfos.SetActive(Model.HasConditions);
         DisposeOnUnbind(_rewards.Subscribe(Model.ShowRewards));
         DisposeOnUnbind(_requirements.Subscribe(Model.ShowRequirements));
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));

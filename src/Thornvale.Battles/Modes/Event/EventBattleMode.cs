@@ -86,7 +86,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     public override Task ShowRules() =>
         Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, BattleTime.TurnsIn(Run.Config.StarTime3)));
 
-    /// <summary>Tells who may fight.</summary>
+    public override bool HasConditions => true;
     public override Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
     public override Task ShowRewards() =>
         Services.WindowStack.Push(new BattleRewardsWindow(Services.WindowStack, itemWindows, Run!.Config.GetFinds(Services.Config.GameItemsConfig)));
