@@ -57,7 +57,7 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
     {
         var player = Model.UserDetails.BaseInfo!;
         var (isOnline, last) = (player.IsOnline || Model.Day is { IsOnline: true }, Math.Max(player.LastActivityTimestamp, Model.Day?.LastActivityTimestamp ?? 0));
-        _activity.Value = isOnline ? _texts.GetText("player.online") : last == 0 ? "" : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(0, now - last), 2));
+        _activity.Value = isOnline ? _texts.GetText("player.online") : last == 0 ? "" : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(1, now - last), 2));
         _activity.Color = isOnline ? Palette.Positive : Palette.TextSoft;
     }
 }
