@@ -13,9 +13,15 @@ public sealed class NewCreaturePanelPresenter : RevealPresenter<NewCreaturePanel
     protected override void BindModel()
     {
         if (_reveal.Setup(Model.AppearanceId, Model.Name, Model.Rarity, Model.Stars, Model.Kind, Model.KindIcon) is { } toy) DisposeOnUnbind(toy);
-        DisposeOnUnbind(_details.Subscribe(Model.ShowDetails));
+        DisposeOnUnbind(_details.Subscribe(ShowDetails));
         _buttons.Alpha = 0;
         base.BindModel();
+    }
+
+    Task ShowDetails()
+    {
+        HideHand();
+        return Model.ShowDetails();
     }
 
     protected override Task Ready(CancellationToken cancel) => _reveal.Ready(cancel);

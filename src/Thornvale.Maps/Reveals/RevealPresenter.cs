@@ -34,8 +34,14 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
     protected override void UnbindModel()
     {
         Model.OnSkipAnimation -= Skip;
-        if (Model.HighlightConfirmation) TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        HideHand();
         _celebration?.Kill();
+    }
+
+    /// <summary>Who has found another button needs no hand any more, and it would lie over what opens.</summary>
+    protected void HideHand()
+    {
+        if (Model.HighlightConfirmation) TutorialHandPointerHelper.HideHand(_widgetOverlay);
     }
 
     void Skip() => _celebration?.Kill(complete: true);
