@@ -30,7 +30,7 @@ public abstract class MissionView : Component
         Item = item;
         var mission = item.Mission;
         var progress = mission.Target > 0 ? Math.Min(1, (float)mission.Counter / mission.Target) : 1;
-        _title.IDS = $"mission.{mission.Id}";
+        _title.SetIdsWithParams($"mission.{mission.Id}", _texts.FormatAsNumber(mission.Target));
         _progressText.Value = _texts.FormatAsScope(Math.Min(mission.Counter, mission.Target), mission.Target);
         _progressBar.Normal = mission.Completed ? _finishedBar : _unfinishedBar;
         if (_shownId == mission.Id) _progressBar.Value = progress;

@@ -135,7 +135,15 @@ public sealed class NotificationSideBar(
             var others = gamestate.NotificationCollection.GetNotifications<DailyMissionNotificationDetails>().Values.Where(other => other.Type == mission.Type);
             DailyMissionNotificationDetails[] done = [mission, .. others];
             foreach (var each in done) analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.COMPLETE, each.MissionId, kind));
-            if (done.Length == 1) return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions", open);
+            if (done.Length == 1)
+            {
+                MissionsSet[] sets = [gamestate.DailyMissions, gamestate.WeeklyMissions, gamestate.MonthlyMissions];
+                var target = sets.SelectMany(set => set.Missions).FirstOrDefault(other => other.Id == mission.MissionId)?.Target ?? 0;
+                return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions", open)
+                {
+                    Parameters = [texts.FormatAsNumber(target)],
+                };
+            }
             notifications.ClearNotification<DailyMissionNotificationDetails>(other => other.Type == mission.Type);
             return new("notification.missions.title", "notification.missions.description", "feature_missions", open) { Parameters = [texts.FormatAsNumber(done.Length)] };
         }
