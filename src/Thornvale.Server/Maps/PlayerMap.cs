@@ -28,10 +28,14 @@ public sealed class PlayerMap
     /// <param name="BattleTime">His best one, which counts turns; 0 for none.</param>
     public sealed record Deed(int Stars, int BattleTime = 0);
 
-    /// <summary>The land lies open from the beginning. A way is seen from the places beside it.</summary>
+    /// <summary>The land lies open from the beginning. A way is seen from the places beside it, also along a road, which takes nothing but a step.</summary>
     public bool CanSee(HexMapConfig map, HexMapTileConfig tile) =>
         tile.Type == HexMapTileConfig.FieldType.Impassable || tile.Name == map.StartingHexName || Deeds.ContainsKey(tile.Name) ||
-        map.GetHexTileNeighbours(tile.Axial).Any(neighbour => Deeds.ContainsKey(neighbour.Name));
+        map.GetHexTileNeighbours(tile.Axial).Any(neighbour => Deeds.ContainsKey(neighbour.Name) || IsRoad(neighbour) && IsBesideDeed(map, neighbour));
+
+    bool IsBesideDeed(HexMapConfig map, HexMapTileConfig tile) => map.GetHexTileNeighbours(tile.Axial).Any(neighbour => Deeds.ContainsKey(neighbour.Name));
+
+    static bool IsRoad(HexMapTileConfig tile) => tile is { Type: HexMapTileConfig.FieldType.Empty, ActionId: "" };
 
     /// <summary>Whether a way over places that he sees leads from his flag to the tile.</summary>
     public bool CanReach(HexMapConfig map, HexMapTileConfig tile)

@@ -164,7 +164,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         if (config.HexMapsConfig.GetHexMapConfig(id) is not { } map)
         {
             var places = config.HexMapsConfig.HexMaps.SelectMany(other => other.Tiles)
-                .Where(tile => tile.Details.Exists(detail => detail.Sprite == $"map_{id}"));
+                .Where(tile => tile.Details.Count > 0 ? tile.Details.Exists(detail => detail.Sprite == $"map_{id}") : tile.Sprite.EndsWith($"_{id}", StringComparison.Ordinal));
             foreach (var tile in places)
                 Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, entries[0]);
             return;

@@ -105,6 +105,17 @@ public class MapProgressTests : IDisposable
         Refused(() => _progress.Enter(_player, "naporia", HARD));
     }
 
+    [Fact]
+    public void A_road_leads_on_without_a_step_onto_it()
+    {
+        var map = World.Config.HexMapsConfig.GetHexMapConfig("tenebrus")!;
+        var battles = BattleTiles(map.Id);
+        var well = map.Tiles.Find(tile => tile.Details.Exists(detail => detail.Sprite == "map_well"))!;
+        Assert.False(new PlayerMap { Deeds = { [battles[2]] = new(3) } }.CanSee(map, well));
+        var way = new PlayerMap { LastHex = battles[4], Deeds = { [battles[4]] = new(3) } };
+        Assert.True(way.CanSee(map, well) && way.CanReach(map, well));
+    }
+
     bool Win(string map, int battle, int stars = 3, int seconds = 60) => _progress.Win(_player, map, NORMAL, BattleTiles(map)[battle - 1], stars, seconds);
 
     /// <summary>Each battle as soon as it is in sight.</summary>

@@ -128,7 +128,7 @@ public class WorldTests
             [
                 .. Each("picture", pictures.Contains, [tile.Sprite, .. tile.Details.Select(detail => detail.Sprite)]),
                 ("action", id => IsAction(tile, id), tile.ActionId),
-                ("text", texts.ContainsKey, tile.Details.Count > 0 ? $"hexmaptile.{tile.Name}.name".ToLowerInvariant() : ""),
+                ("text", texts.ContainsKey, tile.Type != HexMapTileConfig.FieldType.Impassable ? $"hexmaptile.{tile.Name}.name".ToLowerInvariant() : ""),
             ]);
         }
         Assert.Empty(_problems);
