@@ -1,6 +1,8 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
@@ -17,7 +19,7 @@ namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
 public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases,
-    BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds)
+    BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds, LocalizationManager texts)
     : SelectableModelBase, IChanges
 {
     static readonly Currency[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
@@ -91,5 +93,5 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
         {
             analytics.Send(analytics.GamePreparationEvents.ArenaSlotUpgrade(slotId, next.SlotLevel));
             return arena.UpgradeSlot(slotId);
-        });
+        }, texts.FormatAsPercent(arena.GetGainOf(next)));
 }

@@ -17,6 +17,13 @@ public sealed class ArenaService(Gamestate gamestate, GameConfig config, ActiveF
     /// <summary>What a hero learns there in an hour.</summary>
     public float GetHourlyGain(ArenaSlot slot, Creature hero) => config.ArenaSlotsConfig.GetHourlyGain(slot.SlotLevel, hero.Ascension, IsFaster);
 
+    /// <summary>How much more everybody learns in a yard of this level than in one of the level before, as a fraction.</summary>
+    public float GetGainOf(SlotUpgradeConfig upgrade)
+    {
+        float GainAt(int level) => config.ArenaSlotsConfig.SlotsLevelConfig.Find(slot => slot.SlotLevel == level)?.ExperienceGain.Sum(gain => gain.Gain) ?? 0;
+        return GainAt(upgrade.SlotLevel) / GainAt(upgrade.SlotLevel - 1) - 1;
+    }
+
     /// <summary>How far the hero is on his way to the next level, from 0 to 1.</summary>
     public float GetProgress(ArenaSlot slot, Creature hero, long serverTime)
     {

@@ -47,7 +47,7 @@ public sealed class GuildRulesService(GuildDetails guild, GuildsService guilds, 
         Report(Exist ? GuildRulesAction.Edit : GuildRulesAction.Add);
         var window = new InputFieldWindow(windowStack, toasts, guild.Rules.Text)
         {
-            HeaderIds = "guild.terms.header", MaxCharactersLimit = MaxLength, MinCharactersLimit = 1, Save = Save,
+            HeaderIds = "guild.terms.header", DescriptionIds = "guild.terms.note", MaxCharactersLimit = MaxLength, MinCharactersLimit = 1, Save = Save,
         };
         await window.Ask();
     }
