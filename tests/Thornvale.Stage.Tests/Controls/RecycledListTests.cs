@@ -30,7 +30,12 @@ public class RecycledListTests
             return view.Rect;
         }
 
-        public void Refresh(RectTransform view, object before, object now) => view.Object.Name = $"{now}";
+        public void Refresh(RectTransform view, object before, object now)
+        {
+            Assert.Equal(before.GetType(), now.GetType());
+            view.Object.Name = $"{now}";
+        }
+
         public void Release(RectTransform view, object item) { view.Object.SetActive(false); _free.Push(view.Object); }
     }
 
@@ -78,6 +83,18 @@ public class RecycledListTests
 
         Assert.Throws<ArgumentException>(() => list.SetContent(["E", "E"], s => s));
         Assert.Equal("C A D", Shown(list));
+    });
+
+    [Fact]
+    public void An_item_that_has_become_something_else_gets_another_view() => Run(async () =>
+    {
+        var list = New<RecycledRows>(_game.Canvas(), 400, 500);
+        list.Length = 90;
+        list.SetContent<object>([1, 2], item => $"{item}");
+        await _game.Loop.NextFrame();
+        list.SetContent<object>([1, "2"], item => $"{item}");
+        await _game.Loop.NextFrame();
+        Assert.Equal("1 2", Shown(list));
     });
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Thornvale.Stage;
 
-/// <summary>Shows the items of a list by a template for each of their types. An item's key must tell its type, too.</summary>
+/// <summary>Shows the items of a list by a template for each of their types.</summary>
 /// <param name="home">Holds what is not in use.</param>
 public sealed class MixedViews(SceneObject home) : IListViews
 {

@@ -96,6 +96,7 @@ public abstract class RecycledList : Component, IUpdate
         {
             var item = _items[index];
             object before = item.Model;
+            if (before.GetType() != now.GetType()) item.Release(views); // what it has become looks different
             item.Model = now;
             if (item.View != null) views.Refresh(item.View, before, now);
         }
