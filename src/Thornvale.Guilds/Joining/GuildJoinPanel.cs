@@ -28,7 +28,7 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
     readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
     readonly CustomButton _door;
-    bool _viewOnly;
+    bool _viewOnly, _waits;
 
     public GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNotices notices, GuildRulesService rules, Gamestate gamestate, UserDetailsService userDetails,
         MemberWindows memberWindows, SignalBus signals,
@@ -66,7 +66,7 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
         if (list.Data?.Find(guild => guild.Id == guildId) is { } found) SetState(found, viewOnly: false);
     }
 
-    void SetState(Guild guild, bool viewOnly) => (Guild, MembersList, _viewOnly) = (guild, null, viewOnly);
+    void SetState(Guild guild, bool viewOnly) => (Guild, MembersList, _viewOnly, _waits) = (guild, null, viewOnly, false);
 
     public override void Selected()
     {
@@ -99,6 +99,8 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
     void Refresh()
     {
         var isPending = Status == Pending;
+        if (_waits && _gamestate.ClanId == Guild.Id) _tabs.Switch(GuildsScenePanelTab.MEMBER); // they have just let him in
+        _waits = isPending;
         (_door.Config.Visible, _door.Config.Enabled) = (!_viewOnly && !_guilds.IsInGuild, isPending || CanJoin);
         _door.Config.Label = isPending ? "guild.requests.cancel" : Guild.Type == GuildType.Open ? "guild.buttons.join_guild" : "guild.buttons.join_closed_guild";
         _door.Config.Appearance = isPending ? ButtonConfig.AppearanceType.NEGATIVE : ButtonConfig.AppearanceType.PURCHASE;
