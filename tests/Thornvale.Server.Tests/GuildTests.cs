@@ -102,6 +102,18 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_the_shields_have_earned_follows_who_leaves()
+    {
+        var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };
+        await Tell(_anna, "guild/Join", join);
+        _world.Time.Pass(TimeSpan.FromDays(2));
+        var earned = _world.Request().Config.GuildCheckInRewardsConfig.GetReached((await GuildOf(_anna)).CheckInRewards.PreviousTier)!.Rewards;
+        await Tell(_anna, "guild/Leave");
+        await Act(_anna, _ => { });
+        Assert.Equal(earned.Select(prize => (prize.Name, prize.Amount)), _anna.State.InboxRewardsCollection.AllItems.Select(waiting => (waiting.Item.Name, waiting.Item.Amount)));
+    }
+
+    [Fact]
     public async Task Nobody_is_paid_for_two_titans_a_day_by_a_guild_that_ends_after_him()
     {
         var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };

@@ -192,7 +192,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         Tell(what, guild, TextMessageType.LeaveNotification, weakest);
     }
 
-    /// <summary>A member goes, or is sent away. What titans still owe him waits in his inbox.</summary>
+    /// <summary>A member goes, or is sent away. What titans and yesterday's shields still owe him waits in his inbox.</summary>
     public void Leave(Consequences what, GuildRecord guild, int member, bool isSentAway = false)
     {
         foreach (var titan in guild.Details.RaidBossHistory.AllItems)
@@ -201,6 +201,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             titan.PlayerPrizes.RemoveItem(member);
             what.Do(member, new TitanChests(titan.Rank, prizes.PlayerTier, prizes.GuildTier));
         }
+        if (!guild.Details.CheckInRewards.MemberClaimed.Contains(member)) what.Do(member, new ShieldPrize(guild.Details.CheckInRewards.PreviousTier));
         var leader = guild.Details.AdminUserId;
         if (leader == member) GuildLife.PassOn(guild, guild.Details.MembersIds.Where(id => id != member));
         Remove(what, guild, member);

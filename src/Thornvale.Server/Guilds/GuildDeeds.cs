@@ -67,3 +67,14 @@ sealed class TitanChestsArrive(Titans titans) : Deed<TitanChests>
         if (chests.GoneGuild != "" && receiver.Memory<TitanMemory>().Guild == chests.GoneGuild) TitanMemory.Note(receiver, TitanMemory.GoneGuild);
     }
 }
+
+/// <summary>What the shields of the day before have brought somebody who has left before he took it.</summary>
+sealed record ShieldPrize(int Tier);
+
+sealed class ShieldPrizeArrives : Deed<ShieldPrize>
+{
+    protected override void Reach(PlayerRequest receiver, ShieldPrize shields)
+    {
+        foreach (var prize in receiver.Config.GuildCheckInRewardsConfig.GetReached(shields.Tier)?.Rewards ?? []) Prizes.Send(receiver, prize, WaitingRewardType.GUILD);
+    }
+}
