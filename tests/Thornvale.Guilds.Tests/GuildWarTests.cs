@@ -130,14 +130,14 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 3000);
         var war = State.Wars.WarsHistory[0].LocationId;
         _game.Until(() => chests.RewardItems is [{ CanUserOpen: true }, ..]); // the player looks on
-        Assert.Equal((war, 5, true), (chests.WarId, chests.RewardItems.Count, War.IsAnyGuildRewardAvailable()));
+        Assert.Equal((war, 5, true), (chests.WarId, chests.RewardItems.Count, War.HasReward));
         _game.Do(() => chests.Open(chests.RewardItems[1]).Forget());
         _game.Answer("Open");
         _game.Until(() => _game.Windows.TopModel is ClaimChestRewardWindow);
         _game.Run(5);
         _game.Answer("Take it all");
         _game.Until(() => chests.RewardItems[1].IsOpen);
-        Assert.False(War.IsAnyGuildRewardAvailable());
+        Assert.False(War.HasReward);
         Assert.All(chests.RewardItems, chest => Assert.False(chest.CanUserOpen));
 
         _game.Click("Past wars");

@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
@@ -33,6 +34,7 @@ public sealed class GuildWarModule : IFeatureModule
         services.Single<GuildWarFieldTeamsPanel>();
         services.Single<GuildWarFieldSelectTeamPanel>();
         services.Single<GuildWarSelectFightPanel>();
+        services.RedDot(Destinations.GuildWars, (GuildWarService war) => war.HasReward, isPrize: true);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildWarScene>(ApplicationFeatures.GUILD_WAR)];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
@@ -7,7 +8,7 @@ namespace Thornvale.Maps.Lobby;
 /// <summary>A tile of the lobby: its ground and what stands on it, its name, and a lock while it is closed.</summary>
 public sealed class LobbyTileComponent : Component
 {
-    const float PressDepth = 15, PressTime = .1f;
+    const float PressDepth = 15, PressTime = .1f, WidgetHeight = 40;
 
     [SceneField] RectTransform _hexOffset = null!;
     [SceneField] Button _button = null!;
@@ -41,7 +42,11 @@ public sealed class LobbyTileComponent : Component
         var detail = config.Details.FirstOrDefault();
         _detail.SetSprite(detail == null ? null : _assets.Get<Sprite>(detail.Sprite));
         _label.LabelIds = Tile?.Label ?? "";
-        if (Tile is { Widget.Length: > 0 } && !config.HideOverlays) _templates.Get(Tile.Widget).Instantiate(_hexOffset.Object);
+        if (Tile is { Widget.Length: > 0 } && !config.HideOverlays)
+        {
+            _templates.Get(Tile.Widget).Instantiate(_hexOffset.Object);
+            _dot.Rect.AnchoredPosition -= new Vector2(0, WidgetHeight); // it would cover the dot
+        }
         _button.Subscribe(() => Click(lobby));
         Refresh();
     }

@@ -79,7 +79,10 @@ public sealed partial class GuildWarService
     /// <summary>By war; false while the player's chest waits.</summary>
     public IReadOnlyDictionary<string, bool> GetRewardsStatusByLocationId() => gamestate.Wars.RewardsStatus;
 
-    public bool IsAnyGuildRewardAvailable() => gamestate.Wars.WarsHistory.OrderByDescending(war => war.EndTimestamp).Take(WarsWithRewards)
+    /// <summary>A chest of the guild, or one of the player's own.</summary>
+    public bool HasReward => IsAnyGuildRewardAvailable() || IsIndividualRewardAvailable();
+
+    bool IsAnyGuildRewardAvailable() => gamestate.Wars.WarsHistory.OrderByDescending(war => war.EndTimestamp).Take(WarsWithRewards)
         .Any(war => gamestate.Wars.RewardsStatus.TryGetValue(war.LocationId, out var claimed) && !claimed);
 
     public bool IsIndividualRewardAvailable() =>

@@ -61,5 +61,5 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
         OnChange?.Invoke();
     }
 
-    void Refresh() => TabBar.SetNotification(REWARDS, _war.IsAnyGuildRewardAvailable() || _war.IsIndividualRewardAvailable());
+    void Refresh() => TabBar.SetNotification(REWARDS, _war.HasReward);
 }

@@ -27,7 +27,7 @@ public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService 
 
     /// <summary>From the map one leaves for the lobby, from everywhere else one goes back.</summary>
     public bool IsOnMap => feature.Current == GuildWarsFeaturePanel.WAR;
-    public bool HasReward => war.IsAnyGuildRewardAvailable() || war.IsIndividualRewardAvailable();
+    public bool HasReward => war.HasReward;
 
     public bool IsVisible(GuildWarsFeaturePanel panel) => feature.Exists(panel);
 
