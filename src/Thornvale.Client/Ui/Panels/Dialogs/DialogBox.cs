@@ -9,7 +9,10 @@ namespace Thornvale.Client.Ui.Panels;
 /// <summary>Spells the words of a dialog out. The first click shows the rest of them, the next one closes it.</summary>
 public sealed class DialogBox : Component
 {
-    [SceneField] RectTransform _transform = null!;
+    /// <summary>Where the panel ends: below a button or a hint, and below the words alone.</summary>
+    const float End = 40, EndOfWords = 120;
+
+    [SceneField] RectTransform _transform = null!, _panel = null!;
     [SceneField] LocalizableText _description = null!, _hint = null!;
     [SceneField] TypewriterTextAnimation _typewriterAnimation = null!;
     [SceneField] Button _fullScreenButton = null!;
@@ -24,6 +27,7 @@ public sealed class DialogBox : Component
         _continueButton.Object.SetActive(hasButton);
         if (hasButton) _continueButton.Setup(ButtonConfigHelper.Default(dialog.ContinueButtonLabel));
         _hint.Object.SetActive(!hasButton && dialog.DefaultCloseAction != null);
+        _panel.OffsetMin = _panel.OffsetMin with { Y = dialog.DefaultCloseAction == null && !hasButton ? EndOfWords : End };
         _description.IDS = dialog.Message;
         Place(dialog.Position, dialog.Offset);
         ShowBackground(dialog.Background, dialog.BackgroundDim);
