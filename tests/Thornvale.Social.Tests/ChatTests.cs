@@ -130,12 +130,17 @@ public sealed class ChatTests : IDisposable
         });
         _game.Run(1);
         Assert.Contains("The last word", _game.Texts());
+        _game.Do(() => Chat.Choose(Chat.Entries[^1]));
         _game.Do(() => _game.Shown<RecycledRows>().Single().ScrollView!.NormalizedPosition = new(0, 1));
 
         _game.Do(() => Chat.Enter(Client.Contracts.Chat.ChatChannelType.GUILD).Forget());
         _game.Run(1);
         Assert.Contains("Tamsin has joined the guild", _game.Texts());
         Assert.DoesNotContain("Hear, hear!", _game.Texts());
+
+        // Whoever comes back finds the message that he had chosen.
+        _game.Do(() => Chat.Enter(Client.Contracts.Chat.ChatChannelType.GLOBAL).Forget());
+        Assert.True(Chat.Entries[^1] is SpeechEntry { IsChosen: true });
 
         static void Tell(BaseMessage push, ChatMessage message) => push.Handle(ModelJson.Write(new { Response = message }));
     }

@@ -30,9 +30,10 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     readonly ChatSparring _sparring;
     readonly OwnProfile _player;
     readonly ChatReports _reports;
+    /// <summary>In each room the message that was chosen last.</summary>
+    readonly Dictionary<(ChatChannelType, string, int), int> _chosen = [];
     IReadOnlyList<ChatMessage> _messages = [];
     ChatParameters? _start;
-    int? _chosen;
     bool _isFollowing;
 
     public ChatMainPanel(ChatService chat, ChatEntries entries, SettingsManager settings, WindowNotificationsManager news, ToastManager2 toasts, WindowStack windows,
@@ -56,6 +57,8 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     /// <summary>The room for everybody in which the player is.</summary>
     public string Language => _chat.ValidLanguageOrDefault();
     public int Room => _chat.ValidChannelOrDefault();
+
+    (ChatChannelType Channel, string Language, int Room) Place => Channel == GLOBAL ? (GLOBAL, Language, Room) : (Channel, "", 0);
 
     /// <summary>The player reads over a battle: nothing leads away from it, and what may pop up is the battle's concern.</summary>
     public bool IsOverBattle { get; set; }
@@ -118,7 +121,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         _chat.OnChannelStatusChange -= ChannelStatusChanged;
         _guilds.OnGuildDataChanged -= Arrange;
         _chat.Unsubscribe(Update, Channel);
-        (Channel, _isFollowing, _messages, Entries, _chosen) = (DEFAULT, false, [], [], null);
+        (Channel, _isFollowing, _messages, Entries) = (DEFAULT, false, [], []);
     }
 
     void RequestTab(int tab)
@@ -141,7 +144,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         if (Channel != type)
         {
             _chat.Unsubscribe(Update, Channel);
-            (_messages, _chosen, _isFollowing) = ([], null, false);
+            (_messages, _isFollowing) = ([], false);
             _reports.Reads(type);
         }
         Channel = Note.Channel = _chat.CurrentChannel = type;
@@ -175,13 +178,12 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     void Update(IReadOnlyList<ChatMessage> messages)
     {
         _messages = messages;
-        if (!messages.Any(message => message.Id == _chosen)) _chosen = null;
         Arrange();
     }
 
     void Arrange()
     {
-        Entries = _entries.Create(_messages, _chosen, canLeave: !IsOverBattle);
+        Entries = _entries.Create(_messages, _chosen.GetValueOrDefault(Place, -1), canLeave: !IsOverBattle);
         TabBar.SetNotification(GuildTab, _guilds.ShouldNotifyAboutMessage && Channel != GUILD);
         TabBar.SetNotification(WarTab, _guilds.ShouldNotifyAboutWarMessage && TabBar.CurrentTab != WarTab);
         OnChange?.Invoke();
@@ -190,11 +192,11 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     /// <summary>The time and what can be done about a message show on the chosen one alone.</summary>
     public void Choose(ChatEntry entry)
     {
-        _chosen = entry.Message.Id;
+        _chosen[Place] = entry.Message.Id;
         Arrange();
     }
 
-    public void PostTeam() => _sparring.Post(Channel, Channel == GLOBAL ? Language : "", Channel == GLOBAL ? Room : 0);
+    public void PostTeam() => _sparring.Post(Place.Channel, Place.Language, Place.Room);
 
     public Task<Result> SendMessage(string text) => _chat.SendMessage(text, Channel);
 

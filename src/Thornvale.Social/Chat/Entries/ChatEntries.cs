@@ -13,7 +13,7 @@ namespace Thornvale.Social.Chat;
 public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, GuildWarService war, ChatSparring sparring)
 {
     /// <param name="canLeave">The player may follow an offer to somewhere else.</param>
-    public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int? chosen, bool canLeave)
+    public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int chosen, bool canLeave)
     {
         var canBlock = features.IsFeatureActive(Features.BLOCK_CHAT_USER);
         return [.. messages.Select(message => Create(message, message.Id == chosen, canBlock, canLeave))];
