@@ -9,6 +9,7 @@ public sealed class GuildMemberDetailedTile : Component
 {
     [SceneField] MemberCard _card = null!;
     [SceneField] CheckInIndicator _shields = null!;
+    [SceneField] Button _aboutShields = null!;
     [SceneField] ActionButton _checkIn = null!, _editRank = null!, _kick = null!;
     [SceneField] SceneObject _checkInNews = null!, _online = null!, _editing = null!;
     [SceneField] Text _activity = null!;
@@ -41,6 +42,7 @@ public sealed class GuildMemberDetailedTile : Component
 
     protected override void Awake()
     {
+        _aboutShields.Subscribe(() => _panel.ExplainShields());
         _checkIn.Subscribe(() => _panel.CheckInAction());
         _editRank.Subscribe(() => _panel.Windows.EditRank(_member.Data));
         _kick.Subscribe(() => _panel.Windows.Kick(_member.Data));

@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -70,6 +71,13 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
     }
 
     public Task OpenCheckInWindow() => windowStack.Push(rewardWindow(), CancelOnDeselect());
+
+    /// <summary>What the shields of the members are good for.</summary>
+    public Task ExplainShields()
+    {
+        analytics.Send(analytics.GamePreparationEvents.GuildCheckInInfoView());
+        return WindowsHelper.PushInfoWindow(windowStack, "guild.check_in.window.title", "guild.check_in.window.description");
+    }
 
     public Task OpenRules() => rules.Exist ? rules.Show() : rules.Edit();
 

@@ -40,6 +40,7 @@ public sealed partial class GamePreparationEvents
 
     public AnalyticsEvent GuildCheckIn(CheckInType checkInType) => Guild("check_in").AddParam("Type", checkInType);
     public AnalyticsEvent GuildCheckInRewardAction(CheckInRewardsAction action) => Guild("daily_guild_reward").AddParam("Action", action);
+    public AnalyticsEvent GuildCheckInInfoView() => Guild("banners_info");
     public AnalyticsEvent GuildChatOpen() => Guild("guild_chat");
 
     public AnalyticsEvent GuildFightProfileView(bool isOurPlayer) =>
