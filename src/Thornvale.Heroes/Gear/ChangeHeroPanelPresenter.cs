@@ -33,6 +33,7 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
         _list.SetViews<GridCollectionHeroCard, Creature>(_card, (card, hero) =>
         {
             card.Setup(hero);
+            card.LockedIcons.Setup(hero);
             card.Card.State = hero.Id == Model.HeroId ? CardState.Selected : CardState.Normal;
             card.Clicked = Model.SelectHero;
             card.LongPressed = id => Model.ShowDetailsWindow(id).Forget();
