@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
@@ -41,7 +42,8 @@ public sealed class MixerPanelPresenter : PanelBase<MixerPanel>
     void Refresh()
     {
         var (mixer, recipe, batches, most) = (Model.Mixer, Model.Recipe, Model.Batches.CurrentValue, Model.MaxBatches);
-        _categories.Show([.. mixer.Table.Categories.Select(category => (category.Icon, (int?)null, false))], mixer.CategoryIndex);
+        var isRainbow = mixer.Table.Type == MixersFeatureParameters.Type.DUST_RAINBOW; // then the choice above is what goes into the pot
+        _categories.Show([.. mixer.Table.Categories.Select(category => (category.Icon, isRainbow ? Model.Owned(category.Icon) : (int?)null, false))], mixer.CategoryIndex);
         _items.Show([.. mixer.Items.Select(item => (item.Name, (int?)Model.Owned(item.Name), item.MixId.Length == 0))], mixer.ItemIndex);
         _pot.Show(recipe.InputItem.Name);
         Show(recipe.InputItem, _input, _inputOwned, CreatureRarity.UNCOMMON);
