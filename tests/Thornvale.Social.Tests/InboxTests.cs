@@ -62,7 +62,7 @@ public sealed class InboxTests : IDisposable
         Collect(ConfirmWindow2.ActionType.OPTION_1);
         _game.Until(() => Inbox.Count == 0);
         Assert.Single(State.HeroCollection.GetCreaturesByConfigId("yuki-ro"));
-        Assert.Contains("Nothing waits for you.\nWhatever finds no place elsewhere comes here.", _game.Texts());
+        Assert.Contains("Nothing waits for you.\nWhat finds no place elsewhere comes here.", _game.Texts());
 
         void Collect(ConfirmWindow2.ActionType answer)
         {

@@ -18,13 +18,15 @@ public sealed class TeamHeroSlot : Component
     [SceneField] LockedCardPresenter _tired = null!;
     Creature? _hero;
 
+    public bool Free => _hero == null;
+
     /// <summary>Somebody could come here, and an empty place shows it.</summary>
     public bool Invites
     {
         set
         {
             _invitation.Object.SetActive(value);
-            _halo.SetActive(value && _hero == null);
+            _halo.SetActive(value && Free);
         }
     }
 

@@ -17,10 +17,11 @@ public sealed class TeamSquad : Component
 
     public IReadOnlyList<TeamHeroSlot> Heroes => _heroes;
     /// <summary>Nothing invites to change what can't be changed now.</summary>
-    /// <param name="heroes">Somebody could take an empty place.</param>
+    /// <param name="heroes">Somebody could take the first free place.</param>
     public void Invite(bool heroes, bool leader)
     {
-        foreach (var place in _heroes) place.Invites = heroes;
+        var next = heroes ? _heroes.FindIndex(place => place.Free) : -1;
+        foreach (var (slot, place) in _heroes.Index()) place.Invites = slot == next;
         _changeLeader.Object.SetActive(leader);
     }
 
