@@ -1,6 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tutorial;

@@ -1,5 +1,5 @@
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;

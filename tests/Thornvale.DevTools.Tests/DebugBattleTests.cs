@@ -130,7 +130,7 @@ public sealed class DebugBattleTests : IDisposable
         _game.Click("Cheats");
         _game.Run(.5);
         _game.Click("Win");
-        _game.Until(() => _game.Panels.ActivePanel is Battles.Result.BattleResultPanel);
+        _game.Until(() => _game.Panels.ActivePanel is Battles.Outcome.BattleResultPanel);
         _game.Run(4);
         _game.ClickAt(new(540, 960));
         Reach<BattleSummaryPanel>();

@@ -25,7 +25,7 @@ public abstract partial class BattleMode
 
     /// <summary>For what tired heroes can fight after all. Usually nobody is tired.</summary>
     public virtual Price GetPriceOfWaking(IEnumerable<Creature?> heroes) => default;
-    public virtual Task<Core.Shared.Result> Wake(IEnumerable<Creature?> heroes) => Task.FromResult(Core.Shared.Result.Ok);
+    public virtual Task<Result> Wake(IEnumerable<Creature?> heroes) => Task.FromResult(Result.Ok);
 
     /// <summary>There is still somebody to fight.</summary>
     public virtual bool OffersRetry => true;

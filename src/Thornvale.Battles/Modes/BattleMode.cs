@@ -1,4 +1,4 @@
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Statistics;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
@@ -276,13 +276,13 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     protected virtual bool KeepsTeams => true;
 
     /// <summary>The battle takes it as it is, whatever the server says.</summary>
-    async Task<Core.Shared.Result> ITeamOwner.Save(Team team)
+    async Task<Result> ITeamOwner.Save(Team team)
     {
         Run!.Team = team;
-        if (!KeepsTeams) return Core.Shared.Result.Ok;
+        if (!KeepsTeams) return Result.Ok;
         var saved = await services.Teams.SaveTeam(team.Clone());
         if (!saved.Success) services.Log.Warn($"The team was not saved: {saved.Error}");
-        return Core.Shared.Result.Ok;
+        return Result.Ok;
     }
 
     // The battle

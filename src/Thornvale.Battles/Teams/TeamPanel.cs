@@ -66,7 +66,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     /// <summary>For what a tired hero can fight, or all of them.</summary>
     public Price GetPriceOfWaking(params IEnumerable<Creature?> heroes) => mode.GetPriceOfWaking(heroes);
 
-    public async Task<Core.Shared.Result> Wake(params IEnumerable<Creature?> heroes)
+    public async Task<Result> Wake(params IEnumerable<Creature?> heroes)
     {
         var woken = await mode.Wake(heroes);
         OnChange?.Invoke();

@@ -27,10 +27,10 @@ static class TeamSamples
         public TeamRules Rules { get; } = new() { Places = 4 };
         public object Opponents { get; init; } = new BattleRun(config.BattleActionsConfig.Configs[0]) { Team = new(), Stars = 2 };
 
-        public Task<Core.Shared.Result> Save(Team team)
+        public Task<Result> Save(Team team)
         {
             Team = team;
-            return Task.FromResult(Core.Shared.Result.Ok);
+            return Task.FromResult(Result.Ok);
         }
     }
 }

@@ -1,5 +1,5 @@
 using Autofac;
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Battles.Window.Windows;

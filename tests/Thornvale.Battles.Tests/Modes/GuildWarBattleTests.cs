@@ -1,6 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.GuildWar;
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
@@ -28,7 +28,7 @@ public sealed class GuildWarBattleTests : IDisposable
     GuildWarService War => _game.App.Get<GuildWarService>();
     Gamestate State => _game.App.Get<Gamestate>();
 
-    void Succeed(Func<Task<Core.Shared.Result>> request) => _game.Game.Loop.Run(async () => Assert.Null((await request()).Error));
+    void Succeed(Func<Task<Result>> request) => _game.Game.Loop.Run(async () => Assert.Null((await request()).Error));
 
     void Reach(BattleStage stage)
     {

@@ -1,6 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Arena;
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;

@@ -1,5 +1,5 @@
 using Autofac;
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;

@@ -1,4 +1,4 @@
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Arena;

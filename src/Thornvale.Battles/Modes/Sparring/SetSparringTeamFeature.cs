@@ -55,18 +55,18 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
         return Show(editor);
     }
 
-    Task<Core.Shared.Result> ITeamOwner.Save(Team team)
+    Task<Result> ITeamOwner.Save(Team team)
     {
         Team = team;
-        return Task.FromResult(Core.Shared.Result.Ok);
+        return Task.FromResult(Result.Ok);
     }
 
     public void GoBack() => navigation.GoBack();
 
     /// <summary>Leads back to the chat, where the team stands then. A refused one stays here.</summary>
-    public Task<Core.Shared.Result> Send() => navigation.GoBackAfter(Post);
+    public Task<Result> Send() => navigation.GoBackAfter(Post);
 
-    async Task<Core.Shared.Result> Post()
+    async Task<Result> Post()
     {
         var (type, language, channel) = (_target.ChannelType, _target.Language, _target.Channel);
         var posted = await sparring.SendTeamToChat(Team, type, language, channel);

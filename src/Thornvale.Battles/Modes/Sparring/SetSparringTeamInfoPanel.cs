@@ -20,7 +20,7 @@ public sealed class SetSparringTeamInfoPanel(SetSparringTeamFeature feature, Own
     public int TeamPower => Heroes.Sum(hero => hero?.Power ?? 0);
     public bool CanSetTeam => feature.CanTeamBeSet;
 
-    public Task<Core.Shared.Result> SetTeam() => feature.Send();
+    public Task<Result> SetTeam() => feature.Send();
     public Task EditHeroes() => feature.EditHeroes();
     public Task EditDragon() => feature.EditDragon();
     public Task ShowHero(Creature hero) => Editing.Input.ShowHero(hero, BattleInput.PREPARE);

@@ -57,7 +57,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     IEnumerable<Creature> Heroes(BattleRun run) => Services.Gamestate.HeroCollection.GetCreaturesWithIds(run.Team.Heroes);
 
     public override Price GetPriceOfWaking(IEnumerable<Creature?> heroes) => exhausted.GetRegenerationCost(heroes);
-    public override Task<Core.Shared.Result> Wake(IEnumerable<Creature?> heroes) => exhausted.TryRegenerateHeroes(heroes);
+    public override Task<Result> Wake(IEnumerable<Creature?> heroes) => exhausted.TryRegenerateHeroes(heroes);
 
     /// <summary>Between two titans nobody fights.</summary>
     public override bool OffersRetry => !guilds.RaidBossBreakActive();
@@ -120,9 +120,9 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         }
     }
 
-    async Task<Core.Shared.Result> Repeat(BattleRun run, GuildTitanDuplicationDetails offer)
+    async Task<Result> Repeat(BattleRun run, GuildTitanDuplicationDetails offer)
     {
-        if (!IsThere(run)) return Core.Shared.Result.Ok;
+        if (!IsThere(run)) return Result.Ok;
         var reply = await duplicate.SendAsync(new());
         if (!reply.Success) return reply;
         repeats.Report(offer, GuildEvents.Action.DUPLICATE);
@@ -135,7 +135,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         };
         await Services.WindowStack.Clear();
         await ChangeStage(BattleStage.BATTLE_SUMMARY);
-        return Core.Shared.Result.Ok;
+        return Result.Ok;
     }
 
     static BattleSummaryFightData Describe(GuildDuplicateTitanBattleMessage.CreatureFightData hero) =>

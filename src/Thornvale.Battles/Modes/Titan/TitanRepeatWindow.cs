@@ -11,7 +11,7 @@ namespace Thornvale.Battles.Modes.Titan;
 /// <summary>What it costs to have the best fight counted again.</summary>
 /// <param name="repeat">Does it, and leads the player on.</param>
 public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion question, BattleInput input, GuildTitanDuplicationDetails offer,
-    Func<Task<Core.Shared.Result>> repeat) : IQuestion<bool>
+    Func<Task<Result>> repeat) : IQuestion<bool>
 {
     /// <param name="Label">The key of what is paid for.</param>
     /// <param name="Explain">For what does not speak for itself.</param>
@@ -39,14 +39,14 @@ public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion que
     });
 
     /// <summary>Keys can't be bought, so they are counted first.</summary>
-    public Task<Core.Shared.Result> Repeat()
+    public Task<Result> Repeat()
     {
         if (offer.KeyCost.Fulfilled)
             return offer.Price == 0
                 ? repeat()
                 : question.Buy(Price, "teamselection.duplicate_confirm.title", "teamselection.duplicate_confirm.text", "teamselection.button_duplicate", "TITAN_REPEAT", repeat);
         input.Warn("guild.windows.missing_keys_label");
-        return Task.FromResult(Core.Shared.Result.Ok);
+        return Task.FromResult(Result.Ok);
     }
 
     public void Close() => windowStack.Pop().Forget();

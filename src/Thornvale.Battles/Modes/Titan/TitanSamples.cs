@@ -38,7 +38,7 @@ static class TitanSamples
         Run(gamestate, config, guild);
         gamestate.GameItems.Add(GuildTitanDuplicationDetails.FreeItem, 1);
         gamestate.ActiveFeatures = [Features.FREE_TITAN_DUPLICATION];
-        return new(windowStack, question, input, repeats.GetOffer(), () => Task.FromResult(Core.Shared.Result.Ok));
+        return new(windowStack, question, input, repeats.GetOffer(), () => Task.FromResult(Result.Ok));
     }
 
     static BattleRun Run(Gamestate gamestate, GameConfig config, GuildDetails guild)

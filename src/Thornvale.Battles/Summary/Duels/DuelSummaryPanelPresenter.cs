@@ -1,4 +1,4 @@
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Statistics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;

@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 
-namespace Thornvale.Battles.Result;
+namespace Thornvale.Battles.Outcome;
 
 public sealed class BattleResultPanelPresenter : PanelBase<BattleResultPanel>
 {

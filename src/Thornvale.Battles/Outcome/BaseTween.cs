@@ -1,6 +1,6 @@
 using Thornvale.Client.Ui.Framework;
 
-namespace Thornvale.Battles.Result;
+namespace Thornvale.Battles.Outcome;
 
 /// <summary>
 /// The animation of a result. A click while it plays hurries it to its end; another one closes it, and without a click it closes by itself.

@@ -11,7 +11,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Battles.Result;
+namespace Thornvale.Battles.Outcome;
 
 /// <summary>The league's shield in the light: points are counted, and whoever reaches another league sees his shield change.</summary>
 public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPanel>

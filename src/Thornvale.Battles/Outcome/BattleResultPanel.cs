@@ -1,6 +1,6 @@
 using Thornvale.Core.Model.Battle;
 
-namespace Thornvale.Battles.Result;
+namespace Thornvale.Battles.Outcome;
 
 /// <summary>How a battle ended. The battle mode goes on when the player has seen it.</summary>
 public sealed class BattleResultPanel(BattleType battleType, BattleStatus battleResult, int stars, Action? onCompleted)

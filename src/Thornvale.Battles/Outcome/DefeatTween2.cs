@@ -1,6 +1,6 @@
 using Thornvale.Client.Services.Sounds;
 
-namespace Thornvale.Battles.Result;
+namespace Thornvale.Battles.Outcome;
 
 /// <summary>The broken shield sinks down, and the title appears.</summary>
 public sealed class DefeatTween2 : BaseTween

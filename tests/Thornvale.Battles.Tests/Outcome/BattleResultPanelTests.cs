@@ -1,7 +1,7 @@
-using Thornvale.Battles.Result;
+using Thornvale.Battles.Outcome;
 using Thornvale.Core.Model.Battle;
 
-namespace Thornvale.Battles.Tests.Result;
+namespace Thornvale.Battles.Tests.Outcome;
 
 public sealed class BattleResultPanelTests : IDisposable
 {

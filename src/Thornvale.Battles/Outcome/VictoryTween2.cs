@@ -1,6 +1,6 @@
 using Thornvale.Client.Services.Sounds;
 
-namespace Thornvale.Battles.Result;
+namespace Thornvale.Battles.Outcome;
 
 /// <summary>The emblem lands, the title appears and gleams, and the stars come one after the other.</summary>
 public sealed class VictoryTween2 : BaseTween

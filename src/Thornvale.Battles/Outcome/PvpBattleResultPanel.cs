@@ -5,7 +5,7 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Battles.Result;
+namespace Thornvale.Battles.Outcome;
 
 /// <summary>What a fight in the arena has done to the player's standing.</summary>
 /// <param name="previousLeagueId">Where he stood before.</param>
