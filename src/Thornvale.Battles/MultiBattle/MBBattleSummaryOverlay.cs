@@ -8,14 +8,14 @@ namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Lies over the summary of a battle that is one of a run: a moment to look, and on it goes.</summary>
 public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles battles, IServerClock clock, MainLoop loop,
-    BackButtonManager backButtonManager, WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase
+    BackButtonManager backButtonManager, WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     const double Glance = .1;
 
     CancellationTokenSource? _countdown;
     long _secondsLeft = 5;
 
-    public event Action? Changed;
+    public event Action? OnChange;
 
     public bool IsVisible => battles.Run.IsActive;
     public int FinishedBattles => battles.Run.FinishedBattles;
@@ -39,7 +39,7 @@ public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles b
     {
         using var countdown = _countdown = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         (Paused, NextBattleTimestamp) = (false, clock.CurrentServerTime + _secondsLeft);
-        Changed?.Invoke();
+        OnChange?.Invoke();
         try
         {
             await loop.Delay(Glance, countdown.Token);
@@ -66,7 +66,7 @@ public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles b
         if (Paused || !IsVisible) return;
         _countdown!.Cancel();
         (Paused, _secondsLeft) = (true, Math.Max(0, NextBattleTimestamp - clock.CurrentServerTime));
-        Changed?.Invoke();
+        OnChange?.Invoke();
         var cancel = CancelOnDeselect();
         var ends = await battles.AskToEnd("multibattle_summary_overlay.end_confirm.message", cancel);
         if (cancel.IsCancellationRequested) return;
@@ -82,7 +82,7 @@ public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles b
     {
         var gone = CancelOnDeselect();
         battles.Run.Reset();
-        Changed?.Invoke();
+        OnChange?.Invoke();
         await battles.ShowSummary(offerStatistics: false);
         if (!gone.IsCancellationRequested) mode.WelcomeNews();
     }

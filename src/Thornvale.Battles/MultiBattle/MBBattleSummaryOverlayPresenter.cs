@@ -19,13 +19,7 @@ public sealed class MBBattleSummaryOverlayPresenter : PanelBase<MBBattleSummaryO
         if (!HasModel) return;
         DisposeOnUnbind(_turnOff.Subscribe(Model.TurnOffMultiBattleAction));
         DisposeOnUnbind(_clock.Subscribe(_ => Refresh()));
-        Model.Changed += Refresh;
-        Refresh();
-    }
-
-    protected override void UnbindModel()
-    {
-        if (HasModel) Model.Changed -= Refresh;
+        Follow(Model, Refresh);
     }
 
     void Refresh()

@@ -19,7 +19,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Before a run of battles: how many, when it is enough, what is sold, and who learns next.</summary>
-public sealed class MultiBattleSettings : SelectableModelBase
+public sealed class MultiBattleSettings : SelectableModelBase, IChanges
 {
     readonly HexBattleMode _mode;
     readonly RepeatedBattles _battles;
@@ -50,7 +50,7 @@ public sealed class MultiBattleSettings : SelectableModelBase
         help.SetTargetContent(WebViewHelpContent.MULTI_BATTLE);
     }
 
-    public event Action? Changed;
+    public event Action? OnChange;
 
     public BattleRun Battle { get; }
     public WebContent Help { get; }
@@ -105,7 +105,7 @@ public sealed class MultiBattleSettings : SelectableModelBase
     public void SelectHero(int id)
     {
         if (!_heroesChosen.Remove(id) && _heroes.GetCreature(id) is { } hero && IsFree(hero)) _heroesChosen.Add(id);
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void ClickSettingsAllHeroesLevelsMaxed(bool on) => ContinueAfterAllHeroesLevelsMaxed = on;
@@ -116,18 +116,18 @@ public sealed class MultiBattleSettings : SelectableModelBase
     public void ClickSellGears(int stars)
     {
         AutoSell.Select(stars, !AutoSell.GetSelectedRaritiesForStar(stars).Any());
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void ClickSellGearsAll()
     {
         AutoSell.SelectAll(!AutoSell.IsAllStarsSelected);
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     public async Task OpenAdvancedAutoSellSettingsWindow()
     {
-        if (await _windowStack.Ask(new MultiBattleAdvancedAutoSellSettingsWindow(_windowStack, AutoSell))) Changed?.Invoke();
+        if (await _windowStack.Ask(new MultiBattleAdvancedAutoSellSettingsWindow(_windowStack, AutoSell))) OnChange?.Invoke();
     }
 
     /// <summary>Tickets may not last for as many battles.</summary>
@@ -142,19 +142,19 @@ public sealed class MultiBattleSettings : SelectableModelBase
         var chosen = BattlesCount.CurrentValue;
         BattlesCount.SetNewMaxValue(_battles.GetMaxBattleCount(Battle));
         BattlesCount.SetValue(chosen);
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void SortBy(SortHeroesBy sort)
     {
         _sorter.Report(sort, GamePreparationEvents.SortSource.MULTIBATTLE);
         _settings.SetPreference(SettingsManager.MULTI_BATTLE_HEROES_SORTING, (int)sort);
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     public async Task ToggleStorage()
     {
-        if (await Storage.Ask()) Changed?.Invoke();
+        if (await Storage.Ask()) OnChange?.Invoke();
     }
 
     public Task OpenHeroDetails(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.MULTIBATTLE);

@@ -64,15 +64,13 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
         DisposeOnUnbind(_storage.Subscribe(Model.ToggleStorage));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_start.Subscribe(Model.StartMultiBattleAction));
-        Model.Changed += Refresh;
         Model.BattlesCount.OnChange += ShowCost;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
         _ticket.OnCheckmarkClicked -= Model.ToggleSpeedBattle;
-        Model.Changed -= Refresh;
         Model.BattlesCount.OnChange -= ShowCost;
     }
 

@@ -14,7 +14,7 @@ namespace Thornvale.Battles.Summary;
 
 /// <summary>What a battle has brought, and where the player goes from here.</summary>
 public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, MBBattleSummaryOverlay? nextBattle = null)
-    : SelectableModelBase
+    : SelectableModelBase, IChanges
 {
     public BattleRun Run => run;
     public BattleResults Results => results;
@@ -47,7 +47,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public bool CanRetry => mode.CanFightAgain(run);
 
     /// <summary>The player has something else now: energy, tickets, a boost.</summary>
-    public event Action? Changed;
+    public event Action? OnChange;
 
     /// <summary>A prize was sold.</summary>
     public event Action? OnGearSold;
@@ -56,7 +56,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     {
         base.Selected();
         results.AlreadySeen = true;
-        DisposeOnDeselect(services.Signals.Subscribe<OnGamestateChangedSignal>(() => Changed?.Invoke()));
+        DisposeOnDeselect(services.Signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
         services.Sounds.PlayMusic(Music.None);
     }
 

@@ -97,8 +97,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         else (_retry.IconValue, _retry.Icon) = ("", null);
         ShowBoosts();
         _ticket.OnCheckmarkClicked += ToggleTicket;
-        Model.Changed += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
         DisposeOnUnbind(_clock.Subscribe(ShowTimes));
     }
 
@@ -106,7 +105,6 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     {
         Model.OnGearSold -= ShowPrizes;
         _ticket.OnCheckmarkClicked -= ToggleTicket;
-        Model.Changed -= Refresh;
     }
 
     /// <summary>In a competition whatever counts is a success.</summary>

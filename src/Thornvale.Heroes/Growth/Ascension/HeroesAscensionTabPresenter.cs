@@ -18,15 +18,10 @@ public sealed class HeroesAscensionTabPresenter : PanelBase<HeroesAscensionTab>
     protected override void BindModel()
     {
         DisposeOnUnbind(_page.Bind(Model, "heroes.ascension.farewell", _ => ""));
-        Model.Changed += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.Changed -= Refresh;
-        _page.CleanUp();
-    }
+    protected override void UnbindModel() => _page.CleanUp();
 
     void Refresh()
     {

@@ -23,7 +23,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Awakens a hero step by step, for dust. He needs a star for each step.</summary>
-public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
+public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, DUST, STATS }
@@ -65,7 +65,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     object IHeroPanel.BottomBar => BottomBar;
     public WebContent WebContent { get; }
 
-    public event Action? Changed;
+    public event Action? OnChange;
 
     public int HeroId { get; private set; }
     public Creature? Hero => _heroes.GetCreature(HeroId);
@@ -100,7 +100,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     public void SetHighlightMode(HighlightType mode)
     {
         Highlight = mode;
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     // What the player sees
@@ -122,7 +122,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
         var steps = await _service.GetAwakeningStatModifications(heroId, CancelOnDeselect());
         if (heroId != HeroId) return;
         AwakeningStatModifications = steps;
-        Changed?.Invoke();
+        OnChange?.Invoke();
         if (_awakened) await ShowSummary();
     }
 
@@ -132,7 +132,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
         _awakeButton.Enabled = CanAfford;
         _upgradeButton.Visible = !HasEnoughAscension && !HasReachedMaxAwakening;
         BottomBar.NotifyChanges();
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     public async Task OpenInfoWindow()

@@ -33,13 +33,11 @@ public sealed class HeroesAwakeningPanelPresenter : PanelBase<HeroesAwakeningPan
     protected override void BindModel()
     {
         DisposeOnUnbind(_infoButtonArea.Subscribe(Model.OpenInfoWindow));
-        Model.Changed += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.Changed -= Refresh;
         Highlight(null);
         _figure.CleanUp();
     }

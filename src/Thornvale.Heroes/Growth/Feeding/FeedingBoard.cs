@@ -47,13 +47,13 @@ public sealed class FeedingBoard : Component
         });
         _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
         IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
-        tab.Changed += Refresh;
+        tab.OnChange += Refresh;
         tab.OnFilterChange += ShowFirst;
         Refresh();
         return new GenericDisposable(() =>
         {
             foreach (var one in bound) one.Dispose();
-            tab.Changed -= Refresh;
+            tab.OnChange -= Refresh;
             tab.OnFilterChange -= ShowFirst;
             Highlight(null);
         });

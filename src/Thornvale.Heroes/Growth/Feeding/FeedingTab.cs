@@ -18,7 +18,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.Feeding;
 
 /// <summary>A page on which a hero gains from what is given up for him: other heroes, and items.</summary>
-public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
+public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab, IChanges
 {
     const int FirstSlots = 5;
     /// <summary>So far heroes come by fighting along: whoever is above that was raised.</summary>
@@ -43,7 +43,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     public CustomActionBottomBar BottomBar { get; }
     object IHeroPanel.BottomBar => BottomBar;
 
-    public event Action? Changed;
+    public event Action? OnChange;
     /// <summary>Others are offered now.</summary>
     public event Action? OnFilterChange;
 
@@ -129,7 +129,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         }
         RefreshButton();
         BottomBar.NotifyChanges();
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     protected abstract void RefreshButton();
@@ -229,7 +229,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     {
         HighlightedOffering = offering;
         BottomBar.CleanHighlight();
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>Whether the player is sure, when the hero is dressed, fights in his team, has grown or would be missed.</summary>

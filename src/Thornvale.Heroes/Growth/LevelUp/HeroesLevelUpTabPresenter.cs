@@ -19,15 +19,10 @@ public sealed class HeroesLevelUpTabPresenter : PanelBase<HeroesLevelUpTab>
         var model = Model;
         DisposeOnUnbind(_page.Bind(model, "heroes.feeding.farewell", offering => $"+{_texts.FormatAsNumber(model.ExperienceOf(offering))}"));
         if (model.Hero is { } hero) _levelBar.Setup(hero.Level, hero.Experience, hero.Ascension);
-        Model.Changed += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.Changed -= Refresh;
-        _page.CleanUp();
-    }
+    protected override void UnbindModel() => _page.CleanUp();
 
     void Refresh()
     {

@@ -18,11 +18,8 @@ public sealed class SacrificeHeroesTabPresenter : PanelBase<SacrificeHeroesTab>
     {
         var model = Model;
         DisposeOnUnbind(_board.Bind(model, "skill_tree.sacrificing_heroes.farewell", _ => $"+{_texts.FormatAsNumber(model.PointsForOne)}"));
-        Model.Changed += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.Changed -= Refresh;
 
     void Refresh()
     {

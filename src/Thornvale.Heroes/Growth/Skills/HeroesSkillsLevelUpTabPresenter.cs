@@ -15,15 +15,10 @@ public sealed class HeroesSkillsLevelUpTabPresenter : PanelBase<HeroesSkillsLeve
     protected override void BindModel()
     {
         DisposeOnUnbind(_page.Bind(Model, "heroes.skills.farewell", _ => ""));
-        Model.Changed += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.Changed -= Refresh;
-        _page.CleanUp();
-    }
+    protected override void UnbindModel() => _page.CleanUp();
 
     void Refresh()
     {
