@@ -77,8 +77,10 @@ public sealed class BattleLogger(LocalizationManager texts, ILog log)
             Line(2, change.ChangeValue == change.RawChangeValue ? $"CHANGE: {change.ChangeValue}" : $"CHANGE: {change.ChangeValue} (RAW: {change.RawChangeValue})");
             if (change.Critical) Line(2, "CRITICAL");
         }
-        foreach (var change in changes.ShieldChanges) WriteChange($"SHIELD_CHANGE [{change.Order}] {Name(change.Creature)} from ({change.SourceId})", change.ChangeType, change.ChangeValue);
-        foreach (var change in changes.ManaChanges) WriteChange($"MANA_CHANGE [{change.Order}] {Name(change.Creature)} from ({change.SourceId})", change.ChangeType, change.ChangeValue);
+        foreach (var change in changes.ShieldChanges)
+            WriteChange($"SHIELD_CHANGE [{change.Order}] {Name(change.Creature)} from ({change.SourceId})", change.ChangeType, change.ChangeValue);
+        foreach (var change in changes.ManaChanges)
+            WriteChange($"MANA_CHANGE [{change.Order}] {Name(change.Creature)} from ({change.SourceId})", change.ChangeType, change.ChangeValue);
         foreach (var change in changes.DragonManaChanges) WriteChange($"MANA_CHANGE Dragon: {change.Dragon.Team}", change.ChangeType, change.ChangeValue);
         foreach (var change in changes.TimedEffectChanges)
             Line(1, $"TIMED_EFFECT [{change.Order}]: {change.TimedEffect.Config.TimedEffectId} on {Name(change.Creature)} change {change.ChangeType}");

@@ -90,7 +90,8 @@ public sealed partial class BattlefieldDebugPanel(GenericBattlefieldPanel battle
         var (enemies, stats) = (Battlefield.EnemyTeam, Battlefield.Stats);
         if (enemies.CurrentWave + 1 < enemies.Waves.Count) // those whose place they take count as beaten, or nobody would believe the victory
             foreach (var enemy in enemies.Waves[enemies.CurrentWave + 1].OfType<CreatureBattleState>()) stats.OnCreatureKills(enemy.Id);
-        new CreatureTeamFactory(config.CreaturesConfig, _factory.DebugCreateSkillFactory(Battlefield), _factory.DebugCreatePassiveFactory(Battlefield)).MirrorWave(enemies, Battlefield.HeroTeam);
+        new CreatureTeamFactory(config.CreaturesConfig, _factory.DebugCreateSkillFactory(Battlefield), _factory.DebugCreatePassiveFactory(Battlefield))
+            .MirrorWave(enemies, Battlefield.HeroTeam);
         stats.CreaturesStats.AddCreatures(enemies);
         KillForGood(enemies);
     }

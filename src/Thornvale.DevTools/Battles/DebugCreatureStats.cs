@@ -6,7 +6,8 @@ namespace Thornvale.DevTools;
 /// <summary>The numbers of the chosen creature, its skills and what works on it.</summary>
 public sealed class DebugCreatureStats : PanelBase<BattlefieldDebugPanel>
 {
-    [SceneField] DebugField _health = null!, _mana = null!, _maxHealth = null!, _attack = null!, _defense = null!, _activeSkillLevel = null!, _passiveSkillLevel = null!, _effectTurns = null!;
+    [SceneField] DebugField _health = null!, _mana = null!, _maxHealth = null!, _attack = null!, _defense = null!;
+    [SceneField] DebugField _activeSkillLevel = null!, _passiveSkillLevel = null!, _effectTurns = null!;
     [SceneField] DropDown _effectTypes = null!;
     CreatureBattleState _creature = null!;
 

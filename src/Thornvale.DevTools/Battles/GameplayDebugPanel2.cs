@@ -8,7 +8,8 @@ namespace Thornvale.DevTools;
 /// <summary>Cheats: the end of the battle, everybody's health and mana, and what lies on the board.</summary>
 public sealed class GameplayDebugPanel2 : PanelBase<BattlefieldDebugPanel>, IUpdate
 {
-    [SceneField] DebugCell _winBattleButton = null!, _lostBattleButton = null!, _skipCurrentTurn = null!, _mirrorWave = null!, _refillDragonManaButton = null!, _invalidBoardButton = null!, _closeButton = null!;
+    [SceneField] DebugCell _winBattleButton = null!, _lostBattleButton = null!, _skipCurrentTurn = null!, _mirrorWave = null!;
+    [SceneField] DebugCell _refillDragonManaButton = null!, _invalidBoardButton = null!, _closeButton = null!;
     [SceneField] List<DebugCell> _boosters = null!;
     [SceneField] Slider _speedUpSlider = null!;
     [SceneField] Text _speedUpIndicator = null!;

@@ -12,7 +12,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.DevTools;
 
 /// <summary>Any heroes against any enemies. The server has no part in it.</summary>
-public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCollection creatures, DebugSkills skills, DebugBattleTeamSaveManager saves, IServerClock clock, CreatureDebugEditHero editMessage,
+public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCollection creatures, DebugSkills skills, DebugBattleTeamSaveManager saves,
+    IServerClock clock, CreatureDebugEditHero editMessage,
     Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries, Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel)
     : BattleMode(ApplicationFeatures.DEBUG_BATTLE, BattleType.DEBUG, services), ISpeedBattleRunner
 {
@@ -79,7 +80,8 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
     public Task EditCreature(DebugPlace place)
     {
         var creature = creatures.Find(TeamOf(place)[place.Slot])!;
-        return Edit(() => new DebugCreatureEditPanel(this, place, creature, creatures.FindDefault(creature.CreatureConfigId), skills, Services.Config, Services.WindowStack, editMessage, Services.Log));
+        return Edit(() => new DebugCreatureEditPanel(this, place, creature, creatures.FindDefault(creature.CreatureConfigId), skills,
+            Services.Config, Services.WindowStack, editMessage, Services.Log));
     }
 
     int[] TeamOf(DebugPlace place) => place.Wave is { } wave ? Setup.Waves[wave] : Run!.Team.Heroes;
@@ -134,7 +136,8 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
 
     protected override BattleFight CreateFight(BattleRun run)
     {
-        run.Config.BattlefieldName = (Services.Config.BattleActionsConfig.Configs.Find(battle => battle.BattleType == Setup.BattleType) ?? Services.Config.BattleActionsConfig.Configs[0]).BattlefieldName;
+        var battles = Services.Config.BattleActionsConfig.Configs;
+        run.Config.BattlefieldName = (battles.Find(battle => battle.BattleType == Setup.BattleType) ?? battles[0]).BattlefieldName;
         return new DebugFight(run, Services, this, clock);
     }
 
@@ -155,7 +158,8 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
         return started;
     }
 
-    Task<Result<BattleResults>> ISpeedBattleRunner.FinishBattle(BattleInProgress battle, BattleStatus result) => Run!.Fight!.Finish(result, int.MaxValue, battle.Battlefield.TurnIndex);
+    Task<Result<BattleResults>> ISpeedBattleRunner.FinishBattle(BattleInProgress battle, BattleStatus result) =>
+        Run!.Fight!.Finish(result, int.MaxValue, battle.Battlefield.TurnIndex);
     void ISpeedBattleRunner.Continue() => ChangeStage(Run!.Results != null ? BattleStage.BATTLE_SUMMARY : BattleStage.ERROR).Forget();
 
     void ISpeedBattleRunner.ShowBattleStats(int battleIndex)

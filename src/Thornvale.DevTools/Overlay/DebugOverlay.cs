@@ -21,7 +21,8 @@ public sealed class DebugOverlay : Component, IUpdate
 
     [SceneField] DebugCell _server = null!, _kiv = null!, _gameApi = null!, _facebook = null!, _defaultSocial = null!, _pid = null!, _fps = null!,
         _culture = null!, _tutorialStep = null!, _currentServerTime = null!;
-    [SceneField] DebugCell _reconnect = null!, _loadingScreens = null!, _backButton = null!, _bundles = null!, _battle = null!, _deepLink = null!, _console = null!, _notifications = null!, _goToMap = null!;
+    [SceneField] DebugCell _reconnect = null!, _loadingScreens = null!, _backButton = null!, _bundles = null!, _battle = null!;
+    [SceneField] DebugCell _deepLink = null!, _console = null!, _notifications = null!, _goToMap = null!;
     [SceneField] DebugDetails _details = null!;
     [SceneField] DebugCulturePanel _culturesPanel = null!;
     [Inject] GameApiConfig _gameApiConfig = null!;

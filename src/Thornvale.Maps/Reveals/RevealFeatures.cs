@@ -27,7 +27,8 @@ public sealed class NewHeroNotification(
         if (lessons.ActiveOnboarding?.Name == "battle_1") analytics.Send("HeroReward_Claim"); // a step of that lesson
         var hero = config.CreaturesConfig.GetCreatureConfig(news.CreatureConfigId) ?? new() { CreatureConfigId = news.CreatureConfigId };
         return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
-            LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(), () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
+            LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(),
+            () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
         {
             CanSkip = news.CanSkipAnimation, DontWaitForConfirmation = news.DontWaitForConfirmation, HighlightConfirmation = lessons.ActiveOnboarding != null,
             OnCompleted = navigation.GoBack,

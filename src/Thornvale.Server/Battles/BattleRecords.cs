@@ -110,7 +110,8 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
     /// <summary>Refuses a time that has not passed yet, and a victory after the last turn.</summary>
     public static void CheckLength(PlayerRequest player, OpenBattle battle, FinishedAdventureRequest request)
     {
-        Require(battle.IsQuick ? request.TimeElapsed == int.MaxValue : request.TimeElapsed >= 0 && request.TimeElapsed <= player.Now - battle.StartedAt + SecondsAside, "The battle was shorter.");
+        var seconds = request.TimeElapsed;
+        Require(battle.IsQuick ? seconds == int.MaxValue : seconds >= 0 && seconds <= player.Now - battle.StartedAt + SecondsAside, "The battle was shorter.");
         var limit = battle.Rules.FindLast(rule => rule.Type == BattleRuleType.TURN_LIMIT)?.Value ?? 0;
         Require(limit == 0 || request.Turns <= limit || request.BattleResult != BattleStatus.WON, "The battle had fewer turns.");
     }

@@ -19,7 +19,8 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
     {
         var (guild, titan) = Find(player);
         Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted), "Whoever has fought the titan needs apples first.");
-        var (battle, cost) = (new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" }, titan.BattleConfig.GetPrice());
+        var battle = new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" };
+        var cost = titan.BattleConfig.GetPrice();
         BattleRecords.Open(player, battle, [titan.Titan], new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds),
             pay: () => purse.Pay(player, cost));
         player.UseTeam(nameof(BattleType.TITAN), request.LastUsedTeamId, request.Heroes);

@@ -71,7 +71,8 @@ public sealed class GameEvents(AnalyticsContext context) : EventBase(context, Ev
             .AddParam("Team_heroes", HeroTeamInfoHelper.GetCreaturesLevelMap(target.Team.Heroes.OfType<GuildWarHero>()))
             .AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(target.Field)).AddParam("Machines", siegeMachines).AddParam("Trap", target.Trap)
             .AddParam("Lider", leader).AddParam("Team_lider", target.Team.Heroes.ElementAtOrDefault(target.Team.LeaderIndex)?.CreatureConfigId ?? "")
-            .AddParam("Opponet_guild_id", target.OpponentGuildId).AddParam("Battle_id", battleId).AddParam("Team_owner", target.Team.OwnerId).AddParam("Team_exhausted", target.Exhaust);
+            .AddParam("Opponet_guild_id", target.OpponentGuildId).AddParam("Battle_id", battleId)
+            .AddParam("Team_owner", target.Team.OwnerId).AddParam("Team_exhausted", target.Exhaust);
 
     public AnalyticsEvent EndAttack(WarTarget target, string battleId, int win, List<KeyValuePair<string, int>> playerLosses, List<KeyValuePair<string, int>> enemyLosses,
         int individualChestPoints, List<KeyValuePair<string, int>> points, List<KeyValuePair<string, int>> defencePoints, BattlefieldStats stats) =>

@@ -48,7 +48,8 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
     public (string Text, SKColor Color) Notice(ChatMessage message) => message.Type switch
     {
         InfoAnonymousGuildCoinsDonation =>
-            ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", texts.FormatAsNumber(message.Content.Amount))}", Palette.TextSoft),
+            ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", texts.FormatAsNumber(message.Content.Amount))}",
+                Palette.TextSoft),
         AutoAdminNotification => (Speech(message), Palette.Negative),
         JoinNotification or LeaveNotification or KickNotification => Preview(message)!.Value,
         _ => (Preview(message)?.Text ?? Speech(message), Palette.TextSoft),

@@ -40,8 +40,8 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
         foreach (var reminder in Upcoming())
         {
             var delay = TimeSpan.FromSeconds(reminder.Timestamp - serverClock.CurrentServerTime);
-            systemNotification.SendNotification(reminder.Type, localizationManager.GetText(reminder.TitleIds), localizationManager.GetText($"notification.{reminder.Text}.description"),
-                reminder.Icon, CalculateDelayWithDoNotDisturbTime(delay));
+            systemNotification.SendNotification(reminder.Type, localizationManager.GetText(reminder.TitleIds),
+                localizationManager.GetText($"notification.{reminder.Text}.description"), reminder.Icon, CalculateDelayWithDoNotDisturbTime(delay));
         }
     }
 

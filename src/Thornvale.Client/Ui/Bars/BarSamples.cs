@@ -19,6 +19,10 @@ static class BarSamples
     public static NotificationBar NotificationBar() =>
         new("notification.playtime_reward.title", "notification.playtime_reward.description", "feature_calendar", OnClickAction: null)
         {
-            Parameters = ["\n<sprite name=\"item_coin_icon_small\"> Coins <color=#DCC992>x1,500</color>", "\n<sprite name=\"item_gold_icon_small\"> Gems <color=#DCC992>x20</color>"],
+            Parameters =
+            [
+                "\n<sprite name=\"item_coin_icon_small\"> Coins <color=#DCC992>x1,500</color>",
+                "\n<sprite name=\"item_gold_icon_small\"> Gems <color=#DCC992>x20</color>",
+            ],
         };
 }

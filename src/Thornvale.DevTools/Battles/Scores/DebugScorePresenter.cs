@@ -25,7 +25,8 @@ public sealed class DebugScorePresenter : Component
         _showFromTile.Object.SetActive(picked == null);
         _dismiss.Object.SetActive(isPicked);
         _optimalMoveChance.Object.SetActive(!isTarget);
-        _optimalMoveChance.Value = ChancesOf(creature, creature.Team == BattleTeam.HEROES ? parameters.AutoPlayHeroesOptimalMoveChance : parameters.AutoPlayEnemiesOptimalMoveChance);
+        _optimalMoveChance.Value = ChancesOf(creature,
+            creature.Team == BattleTeam.HEROES ? parameters.AutoPlayHeroesOptimalMoveChance : parameters.AutoPlayEnemiesOptimalMoveChance);
         _score.Object.SetActive(isTarget);
         var verdict = scores.Of(creature);
         (_score.Value, _score.Color) = (verdict.Words, !verdict.Possible ? None : verdict.Best ? Good : Fair);

@@ -8,7 +8,9 @@ namespace Thornvale.DevTools;
 /// <param name="Words">In place of the score, where all targets are alike.</param>
 public readonly record struct TargetVerdict(bool Possible, bool Best, string Words);
 
-/// <summary>Whom the automatic choice would take, for one creature's skill or for its tiles. It draws from a random source of its own, or looking would change the battle.</summary>
+/// <summary>
+/// Whom the automatic choice would take, for one creature's skill or for its tiles. It draws from a random source of its own, or looking would change the battle.
+/// </summary>
 public sealed class TargetScores(IBattlefield battlefield, BattlefieldConfig config)
 {
     readonly BattleRandom _random = new();

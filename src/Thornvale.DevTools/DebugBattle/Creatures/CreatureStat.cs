@@ -20,7 +20,8 @@ public sealed record CreatureStat(string Name, Func<Creature, float> Get, Action
                 creature.Awakening = Math.Min(creature.Awakening, creature.Ascension);
                 creature.Level = Math.Min(creature.Level, ascensions.GetMaxLevelForAscension(creature.Ascension));
             }, Grows: true),
-            new("LEVEL", creature => creature.Level, (creature, value) => creature.Level = Math.Clamp((int)value, 1, ascensions.GetMaxLevelForAscension(creature.Ascension)), Grows: true),
+            new("LEVEL", creature => creature.Level,
+                (creature, value) => creature.Level = Math.Clamp((int)value, 1, ascensions.GetMaxLevelForAscension(creature.Ascension)), Grows: true),
             new("AWAKENING", creature => creature.Awakening, (creature, value) => creature.Awakening = Math.Clamp((int)value, 0, creature.Ascension), Grows: true),
             new("HEALTH", creature => creature.Health, (creature, value) => creature.Health = creature.StartHealth = (int)value),
             new("ATTACK", creature => creature.Attack, (creature, value) => creature.Attack = (int)value),

@@ -6,8 +6,8 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.DevTools;
 
 /// <summary>The developer changes a copy of a creature: its values, its look and its skill. Nothing counts before he saves it.</summary>
-public sealed class DebugCreatureEditPanel(DebugBattleMode mode, DebugPlace place, Creature creature, Creature? original, DebugSkills skills, GameConfig config, WindowStack windows,
-    CreatureDebugEditHero message, ILog log) : IChanges
+public sealed class DebugCreatureEditPanel(DebugBattleMode mode, DebugPlace place, Creature creature, Creature? original, DebugSkills skills,
+    GameConfig config, WindowStack windows, CreatureDebugEditHero message, ILog log) : IChanges
 {
     public event Action? OnChange;
 

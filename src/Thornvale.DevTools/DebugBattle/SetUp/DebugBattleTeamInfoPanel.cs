@@ -14,7 +14,8 @@ namespace Thornvale.DevTools;
 public readonly record struct DebugPlace(int? Wave, int Slot);
 
 /// <summary>The developer puts a battle together.</summary>
-public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run, DebugCreatureCollection creatures, DebugSkills skills, DebugBattleTeamSaveManager saves, BattleInput input, SoundsManager sounds)
+public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run, DebugCreatureCollection creatures, DebugSkills skills,
+    DebugBattleTeamSaveManager saves, BattleInput input, SoundsManager sounds)
     : SelectableModelBase, IChanges
 {
     readonly Random _random = new();
@@ -85,7 +86,8 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
     {
         CurrentSelectedBattleType = Setup.BattleType,
         PlayerHeroes = [.. PlayerHeroes],
-        CreatedSkillConfigs = [.. PlayerHeroes.Concat(Waves.SelectMany(wave => wave)).OfType<Creature>().SelectMany(creature => skills.MadeFor(creature.SkillConfigId)).DistinctBy(skill => skill.SkillId)],
+        CreatedSkillConfigs = [.. PlayerHeroes.Concat(Waves.SelectMany(wave => wave)).OfType<Creature>()
+            .SelectMany(creature => skills.MadeFor(creature.SkillConfigId)).DistinctBy(skill => skill.SkillId)],
         EnemyWaves = [.. Waves.Select((wave, index) => new SavedWave(index, [.. wave]))],
     }));
 

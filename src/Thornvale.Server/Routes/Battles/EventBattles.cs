@@ -23,7 +23,8 @@ sealed class StartEventBattle(BattleRecords battles, GameWorld world) : Route<St
         if (!new EventBattleHelper(player.Config, player.State).AreConditionsSatisfiedForTeam(new() { Heroes = [.. request.Heroes] }, world.RulesOf(request.BattleConfigId)))
             throw new RequestRefused(ServerError.NOT_ALLOWED, "Not all of these heroes may take part.");
         var battle = new OpenBattle { Type = config.BattleType, Key = config.BattleKey, HexName = request.EventId, MapId = running!.Data.Type };
-        var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), () => battle.Pay(player, config.GetPrice()));
+        var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds),
+            pay: () => battle.Pay(player, config.GetPrice()));
         player.UseTeam(nameof(BattleType.EVENT), request.LastUsedTeamId, request.Heroes);
         return reply;
     }

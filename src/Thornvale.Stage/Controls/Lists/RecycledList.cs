@@ -151,7 +151,8 @@ public abstract class RecycledList : Component, IUpdate
     }
 
     /// <summary>Or on its way there.</summary>
-    bool IsAtEnd => _following is { Running: true } || ScrollView is { } scroll && (_items.Count == 0 || (Horizontal ? 1 - scroll.NormalizedPosition.X : scroll.NormalizedPosition.Y) * (_size - scroll.Rect.Size).At(Main) < 20);
+    bool IsAtEnd => _following is { Running: true } || ScrollView is { } scroll
+        && (_items.Count == 0 || (Horizontal ? 1 - scroll.NormalizedPosition.X : scroll.NormalizedPosition.Y) * (_size - scroll.Rect.Size).At(Main) < 20);
 
     void Follow() => _following = ScrollTo(ScrollView!, Horizontal ? new(1, 1) : default, Animated && _items.Exists(item => !item.New) ? MoveTime : 0);
 
