@@ -1,6 +1,7 @@
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes;
 

@@ -8,6 +8,7 @@ using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Teams;
 

@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Teams;
 

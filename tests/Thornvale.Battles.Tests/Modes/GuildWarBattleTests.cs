@@ -13,6 +13,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.GuildWar;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Tests.Modes;
 

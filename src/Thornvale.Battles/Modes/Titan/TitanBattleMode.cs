@@ -13,6 +13,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.Guilds;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 
