@@ -60,8 +60,8 @@ public sealed class OfferBox : OfferArt
         _set.SetActive(set != null);
         if (set == null) return;
         _setIcon.Setup(set);
-        _setTitle.IDS = set == OfferProgress.NoSet ? "offers.no_set" : LocalizationHelper.GearSetFullName(set);
-        _setAmount.Value = _offer!.Content.Texts.GetValueOrDefault("artifacts_amount", "");
+        _setTitle.IDS = _offer!.Content.NameOfSet(set);
+        _setAmount.Value = _offer.Content.Texts.GetValueOrDefault("artifacts_amount", "");
         _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities }
             ? [.. rarities.OrderDescending()] : []);
         _changeSet.Object.SetActive(_offer is ChooseSetWindow);

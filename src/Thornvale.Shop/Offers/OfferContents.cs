@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 
@@ -13,6 +14,10 @@ static class OfferContents
         var colors = content switch { CrmContentAccumulatorOffer bank => bank.Colors, FirstPurchaseOfferContent bonus => bonus.Colors, _ => null };
         return colors?.GetValueOrDefault(key) is { } color ? Palette.Find(color) : null;
     }
+
+    /// <returns>The key of its name, or the name that the offer gives it.</returns>
+    public static string NameOfSet(this CrmWindowContent content, string set) => content.Texts.GetValueOrDefault("shop_offer_set_title",
+        set == OfferProgress.NoSet ? "offers.no_set" : LocalizationHelper.GearSetFullName(set));
 
     /// <summary>An offer is proud of some items, for which it also brings pictures.</summary>
     public static bool IsFeatured(this CrmWindowContent content, RewardItem item)

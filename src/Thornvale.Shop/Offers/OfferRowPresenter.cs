@@ -22,7 +22,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     [SceneField] ColoredIcon _set = null!;
     [SceneField] OfferItems _items = null!;
     [SceneField] SceneObject _badge = null!;
-    [SceneField] LocalizableText _limit = null!;
+    [SceneField] LocalizableText _limit = null!, _setTitle = null!;
     [SceneField] Image _glow = null!;
     /// <summary>The one item of some offers has its number in large figures.</summary>
     [SceneField(Optional = true)] Text? _amount = null;
@@ -36,12 +36,12 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     {
         var (item, content) = (Model, ContentOf(Model));
         DisposeOnUnbind(_offer.Setup(item, () => item.OnBuy(item), content.Texts.GetValueOrDefault("shop_offer_button_text", "")));
-        _title.Value = content.Texts.GetValueOrDefault("shop_offer_title", "");
+        _title.Value = FirstOf("shop_offer_title", "shop_offer_variant_title");
         _glow.Color = content.ColorOf("banner_header_glow") ?? Palette.Clear;
         var items = item.Kind.Arrange(item.Promotion, item.Package.Items);
         ShowPicture(content, [.. _cast.Of(content, items)]);
         ShowItems(content, items);
-        var value = content.Texts.GetValueOrDefault("shop_offer_value_small", content.Texts.GetValueOrDefault("shop_offer_value", ""));
+        var value = FirstOf("shop_offer_value_small", "shop_offer_value", "shop_offer_variant_badge");
         _badge.SetActive(value.Length > 0);
         _value.Value = value;
         _limit.Object.SetActive(item.DayLimit > 0);
@@ -49,6 +49,8 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
             [_texts.FormatAsRawNumber(item.AlreadyBought), _texts.FormatAsRawNumber(item.DayLimit)]);
         _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.Type == NotificationType.NEW_CRM_PROMOTION
             && news.PromotionId == item.Promotion.PromotionId);
+
+        string FirstOf(params string[] words) => Array.Find(words, content.Texts.ContainsKey) is { } word ? content.Texts[word] : "";
     }
 
     void ShowPicture(CrmWindowContent content, string[] cast)
@@ -68,7 +70,12 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         var others = _pieces.Show(items.Where(item => !_cast.IsHero(item)), content);
         var set = _figures[0].Object.ActiveSelf ? null : Model.Promotion.Content is CrmContentChooseSetOfferMessage ? Model.Promotion.GetChosenSet() : _pieces.Set;
         _set.Object.SetActive(set != null);
-        if (set != null) _set.Setup(set);
+        _setTitle.Object.SetActive(set != null);
+        if (set != null)
+        {
+            _set.Setup(set);
+            _setTitle.IDS = content.NameOfSet(set);
+        }
         _items.Show(_amount == null ? others : others.Select(item => new RewardItem { Name = item.Name }), content);
         _amount?.Value = _texts.FormatAsNumber(items.FirstOrDefault()?.Amount ?? 0);
         if (content is CrmContentGuildOfferMessage guild) _itemsForOthers?.Show(guild.ItemsForOthers ?? [], guild.ForOthers);
