@@ -61,6 +61,8 @@ public sealed class JoiningTests : IDisposable
         _game.Answer("Check in");
         Assert.Equal(shields + 1, members.CheckInRewards.ReachTier);
         Assert.Contains("Checked in", _game.Texts());
+        _game.Game.Input.Click(_game.Shown<CheckInIndicator>().First().Object);
+        _game.Answer("OK"); // they are explained
 
         _game.App.Get<SettingsManager>().SetPreference(SettingsManager.CHAT_TAB, (int)ChatChannelType.GUILD);
         _game.Do(() => members.OpenGuildSettings().Forget());
