@@ -3,7 +3,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds;
 

@@ -4,7 +4,6 @@ using System.Reflection;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Lessons;

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes;

@@ -9,8 +9,6 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Storage;

@@ -4,7 +4,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools.Tests;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
 namespace Thornvale.DevTools.Tests;

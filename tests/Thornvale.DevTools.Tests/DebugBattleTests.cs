@@ -3,8 +3,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools.Tests;
 

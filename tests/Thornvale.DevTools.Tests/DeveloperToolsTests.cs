@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.DevTools.Tests;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds.Tests;
 
 public sealed class GuildComparerTests

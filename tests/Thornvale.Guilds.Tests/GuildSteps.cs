@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.Tests;
 

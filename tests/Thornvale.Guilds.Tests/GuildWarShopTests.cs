@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Guilds.War;
 
 namespace Thornvale.Guilds.Tests;

@@ -5,8 +5,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Guilds.War;
 

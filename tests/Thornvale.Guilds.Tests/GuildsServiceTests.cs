@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.Tests;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.Tests;
 

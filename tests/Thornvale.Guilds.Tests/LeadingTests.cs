@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.Tests;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Details;

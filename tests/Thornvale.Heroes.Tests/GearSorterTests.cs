@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Filters;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Heroes.Tests;
 

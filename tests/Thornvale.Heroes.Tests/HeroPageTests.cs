@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

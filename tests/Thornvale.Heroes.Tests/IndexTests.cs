@@ -4,8 +4,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Index;
 using Thornvale.Heroes.Index.Details;
 using Thornvale.Server.Players;

@@ -3,8 +3,6 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Heroes.Growth.Ascension;
 using Thornvale.Heroes.Growth.Feeding;

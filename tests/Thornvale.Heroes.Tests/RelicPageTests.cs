@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Relics;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;

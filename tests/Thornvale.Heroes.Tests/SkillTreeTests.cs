@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Heroes.Growth.Awakening;

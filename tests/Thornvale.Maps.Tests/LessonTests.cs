@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Server.Maps;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Tests;
 

@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Tests;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Maps.Tests;

@@ -1,8 +1,6 @@
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Onboarding.FirstHero;
 using static Thornvale.Onboarding.FirstHero.StartingHeroSelectionPanel;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Tests;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Social.Tests;

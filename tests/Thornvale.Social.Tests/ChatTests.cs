@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;

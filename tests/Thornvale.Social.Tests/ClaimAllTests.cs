@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Social.Tests;

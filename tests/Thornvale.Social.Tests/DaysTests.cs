@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Server;
 using Thornvale.Social.Calendars;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Social.Events;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using Thornvale.Social.Inbox;
 

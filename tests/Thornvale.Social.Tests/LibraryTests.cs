@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Social.Tests;
 

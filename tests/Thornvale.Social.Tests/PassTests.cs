@@ -3,7 +3,6 @@ using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Social.BattlePass;
 

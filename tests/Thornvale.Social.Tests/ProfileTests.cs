@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Social.Profile;
 

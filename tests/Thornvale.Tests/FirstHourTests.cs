@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Maps.Overlay;
 
 namespace Thornvale.Tests;

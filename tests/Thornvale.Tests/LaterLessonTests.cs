@@ -5,8 +5,6 @@ using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Tests;

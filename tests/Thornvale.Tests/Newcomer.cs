@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Tests;
 

@@ -9,8 +9,6 @@ using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning;
 

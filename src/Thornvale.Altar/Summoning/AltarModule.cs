@@ -9,7 +9,6 @@ using Thornvale.Altar.Summoning.Scrolls;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Altar.Summoning;
 

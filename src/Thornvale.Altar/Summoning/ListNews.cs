@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Notifications;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Altar.Summoning;
 

@@ -1,8 +1,5 @@
 using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Arena.Crystalium;
 

@@ -3,8 +3,6 @@ using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Contracts.Arena.PvpCrystaliumTabTutorialState;
 
 namespace Thornvale.Arena.Crystalium;

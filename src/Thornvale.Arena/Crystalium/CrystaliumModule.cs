@@ -3,8 +3,6 @@ using Thornvale.Arena.Pvp;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Arena.Crystalium;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Arena.Crystalium;
 

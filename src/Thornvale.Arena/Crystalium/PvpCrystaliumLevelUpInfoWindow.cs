@@ -1,7 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Crystalium;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Arena.Crystalium;
 

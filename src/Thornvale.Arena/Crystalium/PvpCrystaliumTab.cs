@@ -1,6 +1,5 @@
 using Thornvale.Arena.Pvp;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Crystalium;

@@ -3,8 +3,6 @@ using Thornvale.Arena.Dragons.Lessons;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 

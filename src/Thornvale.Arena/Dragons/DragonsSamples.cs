@@ -2,8 +2,6 @@ using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using State = Thornvale.Client.Contracts.Arena.PvpMainPanelTutorialState;
 

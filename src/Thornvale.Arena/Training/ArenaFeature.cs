@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Arena.Training;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Training;
 

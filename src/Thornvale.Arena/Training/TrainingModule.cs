@@ -1,8 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Board;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes;
 

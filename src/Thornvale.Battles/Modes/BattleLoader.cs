@@ -5,10 +5,7 @@ using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes;
 

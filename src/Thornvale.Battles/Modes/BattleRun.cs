@@ -5,11 +5,8 @@ using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.MultiBattle;
 

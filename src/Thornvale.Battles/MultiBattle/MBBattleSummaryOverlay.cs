@@ -2,7 +2,6 @@ using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.MultiBattle;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.MultiBattle;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.MultiBattle;
 

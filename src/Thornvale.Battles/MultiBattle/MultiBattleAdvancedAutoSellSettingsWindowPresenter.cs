@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.MultiBattle;
 

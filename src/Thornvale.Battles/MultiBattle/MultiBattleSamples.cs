@@ -3,8 +3,6 @@ using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.MultiBattle;

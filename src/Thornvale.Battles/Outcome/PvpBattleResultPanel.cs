@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Outcome;
 

@@ -9,7 +9,6 @@ using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Outcome;
 

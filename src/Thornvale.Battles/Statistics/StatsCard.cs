@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Statistics;
 

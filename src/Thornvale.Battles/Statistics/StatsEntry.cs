@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Battles.Statistics;
 
 /// <summary>Somebody's part in a battle: a creature's, a dragon's, or that of all boosters together.</summary>

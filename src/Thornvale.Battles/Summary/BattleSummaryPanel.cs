@@ -7,7 +7,6 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Summary;

@@ -11,7 +11,6 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Summary;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Battles.Summary;
 
 /// <summary>The heroes in a row after their battle.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 

@@ -4,9 +4,6 @@ using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Teams;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Battles.Tutorial;

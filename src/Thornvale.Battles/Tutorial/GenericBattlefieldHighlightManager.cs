@@ -8,8 +8,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Widgets.TutorialHandPointerHelper;
 
 namespace Thornvale.Battles.Tutorial;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>Heroes and enemies take turns, from the first place to the last, whoever they are: the scripts and their boards count on it.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Battles.Units;
 
 /// <summary>The portraits of those who act next. The next one stands at the right; who has acted slides out there.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Battles.Window;
 
 /// <summary>What a battle mode hands to the battle screen.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Battles.Window;
 
 /// <summary>The rules of one battle that the screen enforces, and not the engine.</summary>

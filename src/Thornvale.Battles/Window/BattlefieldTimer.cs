@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Battles.Window;
 
 /// <summary>Counts the seconds that a battle takes. While it rests, none passes.</summary>

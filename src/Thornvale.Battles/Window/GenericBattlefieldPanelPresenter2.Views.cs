@@ -1,7 +1,6 @@
 using Thornvale.Battles.Units;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Window;
 

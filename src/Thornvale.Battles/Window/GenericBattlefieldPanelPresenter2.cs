@@ -11,7 +11,6 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 using Timer = Thornvale.Client.Ui.Widgets.Timer;
 
 namespace Thornvale.Battles.Window;

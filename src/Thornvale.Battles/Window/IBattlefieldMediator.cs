@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Window;
 

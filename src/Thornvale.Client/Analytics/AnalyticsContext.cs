@@ -4,9 +4,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Analytics;
 

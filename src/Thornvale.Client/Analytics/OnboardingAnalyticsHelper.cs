@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Analytics;
 

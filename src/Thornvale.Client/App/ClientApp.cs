@@ -10,7 +10,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 

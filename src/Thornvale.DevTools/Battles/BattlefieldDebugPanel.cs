@@ -4,8 +4,6 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.DevTools;
 

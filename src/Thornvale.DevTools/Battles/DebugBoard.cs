@@ -38,7 +38,7 @@ public sealed class DebugBoard : PanelBase<BattlefieldDebugPanel>, IUpdate
     protected override void BindModel()
     {
         Model.TileChanged += Redraw;
-        DisposeOnUnbind(new Core.Shared.GenericDisposable(() => Model.TileChanged -= Redraw));
+        DisposeOnUnbind(new GenericDisposable(() => Model.TileChanged -= Redraw));
         _shown = null;
     }
 

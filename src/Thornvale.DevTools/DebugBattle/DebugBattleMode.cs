@@ -4,10 +4,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.DevTools;
 

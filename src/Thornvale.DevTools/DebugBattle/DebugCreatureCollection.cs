@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.DevTools;

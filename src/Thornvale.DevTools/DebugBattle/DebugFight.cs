@@ -2,11 +2,8 @@ using Thornvale.Battles.Modes;
 using Thornvale.Battles.Window;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.DevTools;
 

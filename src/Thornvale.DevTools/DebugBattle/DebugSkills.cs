@@ -1,8 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.DevTools;
 

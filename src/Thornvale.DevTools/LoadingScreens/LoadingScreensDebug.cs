@@ -3,6 +3,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
+using LoadingScreenConfig = Thornvale.Client.Ui.Panels.LoadingScreenConfig;
 
 namespace Thornvale.DevTools;
 

@@ -2,8 +2,6 @@ using System.Text;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 

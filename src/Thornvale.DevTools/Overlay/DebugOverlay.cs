@@ -8,7 +8,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared;
 using static Thornvale.Core.Net.ConnectionStatuses;
 
 namespace Thornvale.DevTools;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds;
 
 /// <summary>What a guild says of itself, as long as somebody thinks about it.</summary>

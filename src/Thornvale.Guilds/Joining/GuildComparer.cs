@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds;
 
 public enum GuildSortBy { NONE, POWER, MEMBER_COUNT }

@@ -3,8 +3,6 @@ using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds;
 

@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds;
 

@@ -5,9 +5,6 @@ using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds;
 

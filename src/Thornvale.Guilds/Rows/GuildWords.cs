@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds;

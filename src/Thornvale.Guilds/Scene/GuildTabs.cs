@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Contracts.Guilds.GuildsScenePanelTab;
 
 namespace Thornvale.Guilds;

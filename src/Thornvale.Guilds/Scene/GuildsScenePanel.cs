@@ -5,8 +5,6 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Guilds.GuildsScenePanelTab;
 

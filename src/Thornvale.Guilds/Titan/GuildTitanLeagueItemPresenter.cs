@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds;

@@ -4,10 +4,8 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Guilds;

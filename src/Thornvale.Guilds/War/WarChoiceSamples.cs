@@ -1,6 +1,4 @@
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Heroes.Collection;
 

@@ -8,8 +8,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Index;

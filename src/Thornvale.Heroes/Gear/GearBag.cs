@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Sections;
 
 namespace Thornvale.Heroes;

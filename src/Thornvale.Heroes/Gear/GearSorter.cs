@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Services.Filters.GearFilter.GearStats;
 
 namespace Thornvale.Heroes;

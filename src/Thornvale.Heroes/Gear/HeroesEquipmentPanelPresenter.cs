@@ -5,7 +5,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Details;
 using Thornvale.Heroes.Sections;
 using static Thornvale.Heroes.HeroesEquipmentPanel;

@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth;

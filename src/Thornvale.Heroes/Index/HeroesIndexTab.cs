@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using Thornvale.Heroes.Index.Catalogue;
 using Thornvale.Heroes.Index.Details;
 using Thornvale.Heroes.Index.Factions;

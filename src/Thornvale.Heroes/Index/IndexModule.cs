@@ -3,7 +3,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Index.Details;
 using Thornvale.Heroes.Index.Factions;
 using Thornvale.Heroes.Index.Gifts;

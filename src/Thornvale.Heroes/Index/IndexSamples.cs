@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 using Thornvale.Heroes.Index.Catalogue;
 using Thornvale.Heroes.Index.Gifts;
 using Thornvale.Heroes.Index.Relics;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Heroes.Index;
 
 /// <summary>How many of something have been found.</summary>

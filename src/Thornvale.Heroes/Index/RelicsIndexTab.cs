@@ -2,8 +2,6 @@ using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using Thornvale.Heroes.Index.Catalogue;
 using Thornvale.Heroes.Index.Gifts;
 using Thornvale.Heroes.Index.Relics;

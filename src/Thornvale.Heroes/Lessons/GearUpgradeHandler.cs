@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Heroes.Details.HeroesDetailsPanel;
 using static Thornvale.Heroes.GearUpgradeWindow;

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 using Thornvale.Heroes.Sections;
 
 namespace Thornvale.Heroes.Relics;

@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.Dungeons;
 

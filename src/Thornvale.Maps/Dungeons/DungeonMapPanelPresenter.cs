@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using HighlightType = Thornvale.Maps.Dungeons.DungeonMapPanel.HighlightType;
 
 namespace Thornvale.Maps.Dungeons;

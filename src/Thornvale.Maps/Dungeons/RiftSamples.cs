@@ -2,8 +2,6 @@ using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.Dungeons;
 

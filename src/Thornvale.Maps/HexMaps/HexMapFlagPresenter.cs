@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.HexMaps;
 

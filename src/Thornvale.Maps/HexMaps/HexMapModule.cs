@@ -3,8 +3,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Grind;
 using Thornvale.Maps.HexMaps.Lessons;

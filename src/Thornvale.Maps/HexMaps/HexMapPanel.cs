@@ -8,8 +8,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Stars;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Stars;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.HexMaps;
 

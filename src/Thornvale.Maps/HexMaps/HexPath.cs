@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps;

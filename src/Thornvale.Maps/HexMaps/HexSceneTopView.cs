@@ -7,9 +7,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Maps.HexMaps.Grind;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 

@@ -3,8 +3,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Maps.HexMaps.Grind;
 using ViewType = Thornvale.Maps.HexMaps.HexSceneTopView.ViewType;
 

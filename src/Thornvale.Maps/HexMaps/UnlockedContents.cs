@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWindowAction;
 
 namespace Thornvale.Maps.HexMaps;

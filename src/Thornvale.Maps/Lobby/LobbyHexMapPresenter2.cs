@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.Lobby;
 

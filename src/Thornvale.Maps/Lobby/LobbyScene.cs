@@ -5,8 +5,6 @@ using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Maps.Lobby.Lessons;
 using Thornvale.Maps.Overlay;

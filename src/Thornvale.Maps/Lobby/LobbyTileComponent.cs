@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Maps.Lobby;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Messages;
 

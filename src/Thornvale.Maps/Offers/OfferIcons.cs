@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
 
 namespace Thornvale.Maps.Offers;

@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Maps.Offers;
 using Thornvale.Maps.Regions;
 

@@ -7,7 +7,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using Thornvale.Maps.Offers;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 

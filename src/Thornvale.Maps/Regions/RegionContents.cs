@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Maps.Regions;
 
 /// <summary>Under which name the server remembers that a region or a feature was introduced to the player.</summary>

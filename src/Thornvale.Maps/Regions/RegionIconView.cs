@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Regions;
 

@@ -6,8 +6,6 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.Overlay;

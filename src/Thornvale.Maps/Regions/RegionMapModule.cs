@@ -4,8 +4,6 @@ using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.Regions.Lessons;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Regions;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 using HighlightType = Thornvale.Maps.Regions.RegionMapTopBar.HighlightType;
 
 namespace Thornvale.Maps.Regions;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Notifications;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Reveals;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Maps.Reveals;
 

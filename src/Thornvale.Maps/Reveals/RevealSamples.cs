@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Maps.Reveals;
 

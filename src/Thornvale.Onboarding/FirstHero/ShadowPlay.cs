@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Onboarding.FirstHero;
 

@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Onboarding.FirstHero;
 

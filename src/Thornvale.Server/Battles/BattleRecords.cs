@@ -1,8 +1,5 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
 using Thornvale.Server.Routes;

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 

@@ -1,7 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.Chat;
 
 /// <summary>What was said last in a channel, the oldest first, and who hears what comes.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 using static Thornvale.Core.Model.State.EventState.EventCurrentState;

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;

@@ -1,6 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
 using Thornvale.Server.Pvp;

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;

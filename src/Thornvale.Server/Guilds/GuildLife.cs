@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;

@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.Guilds;
 

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 

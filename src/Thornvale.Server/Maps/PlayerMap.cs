@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.Maps;
 
 /// <summary>What the server remembers of a player's way, by map and difficulty.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Maps;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Maps;

@@ -1,6 +1,5 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;

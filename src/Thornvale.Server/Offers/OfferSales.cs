@@ -1,6 +1,4 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Days;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;

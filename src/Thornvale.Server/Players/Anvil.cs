@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Routes;
 using Thornvale.Server.World;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Items let heroes learn more for a time. This ends it.</summary>

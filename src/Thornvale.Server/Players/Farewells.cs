@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Routes;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Takes rewards out of the inbox that nobody has collected in time. What ran out while the player was away waits one more day.</summary>

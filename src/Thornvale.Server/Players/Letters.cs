@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Server.Players;

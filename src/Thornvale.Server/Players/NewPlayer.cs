@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Lessons;
 using Thornvale.Server.World;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>What a player is to hear of. His client shows it and then has it removed.</summary>

@@ -2,7 +2,6 @@ using System.Reflection;
 using Newtonsoft.Json;
 using Thornvale.Core.Model;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.Players;
 

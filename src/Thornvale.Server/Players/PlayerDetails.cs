@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Protocol;

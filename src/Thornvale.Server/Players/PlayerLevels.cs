@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Days;
 using Thornvale.Server.World;
 

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using Thornvale.Core.Model;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Quests;
 using Thornvale.Server.Routes;
 

@@ -3,7 +3,6 @@ using System.Globalization;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Company;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Players;

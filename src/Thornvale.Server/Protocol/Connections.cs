@@ -1,9 +1,7 @@
 using System.Collections.Concurrent;
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Protocol;

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Routes;
 

@@ -4,7 +4,6 @@ using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;

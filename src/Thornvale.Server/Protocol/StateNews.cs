@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Shared;
 using Thornvale.Server.Players;

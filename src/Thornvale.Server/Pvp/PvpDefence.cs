@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;

@@ -1,6 +1,5 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Pvp;

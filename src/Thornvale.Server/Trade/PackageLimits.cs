@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Trade;

@@ -1,6 +1,5 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
@@ -95,7 +94,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     }
 
     /// <summary>The strongest who have not attacked yet, and are not too rare for the field.</summary>
-    TeamData? Choose(WarRecord war, int attacker, Core.Model.Config.CreatureRarity rarity)
+    TeamData? Choose(WarRecord war, int attacker, CreatureRarity rarity)
     {
         if (company.Find(attacker) is not { } player) return null;
         var (used, rules) = (war.State.HeroesUsed.GetValueOrDefault(attacker)?.Used ?? [], world.Config.GuildWarConfig);

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;

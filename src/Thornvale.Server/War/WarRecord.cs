@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.War;
 

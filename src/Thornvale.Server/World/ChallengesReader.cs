@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.World;
 
 /// <summary>Makes the parts of the challenges from days/challenges.json: all have the same quests, and each asks for more.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Server.World;
 
 /// <summary>Who the computed players are, by company.json.</summary>

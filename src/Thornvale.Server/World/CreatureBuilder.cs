@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.World;
 
 /// <summary>Makes creatures with the statistics that their level and ascension give them.</summary>

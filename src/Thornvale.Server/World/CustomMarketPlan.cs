@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.World;
 
 /// <summary>What the market of the merchants sells, where each slot has rules of its own, by custom_market.json.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.World;
 
 /// <summary>The missions of each day, week and month, by days/missions.json.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.World;
 
 /// <summary>What players earn, by economy.json: all that the configuration, which their clients know, has no place for.</summary>

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Server.World;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.World;
 

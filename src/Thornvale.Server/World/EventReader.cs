@@ -1,7 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.World;
 

@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Server.World;
 

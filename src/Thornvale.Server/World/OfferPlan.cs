@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.World;
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Server.World;

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Server.World;
 
 /// <summary>The steps of the Path, by days/path.json.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Server.World;
 
 /// <summary>Puts up the steps of the Path, one after the other.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Server.World;
 
 /// <summary>Computes the long tables of growth, which nobody wants to write line by line: experience, the statistics of gear, the prices of relics.</summary>

@@ -1,8 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Battles;
 

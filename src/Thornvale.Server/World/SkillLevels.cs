@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Server.World;
 

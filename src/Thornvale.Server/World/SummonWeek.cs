@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Server.World;

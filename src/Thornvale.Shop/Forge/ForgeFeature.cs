@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Shop;
 

@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop;
 

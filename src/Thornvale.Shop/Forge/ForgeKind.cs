@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop;
 

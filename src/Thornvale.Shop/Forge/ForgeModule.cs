@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop;
 

@@ -2,9 +2,7 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Gifts;

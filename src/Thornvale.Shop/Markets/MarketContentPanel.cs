@@ -2,9 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Shop;

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop;
 

@@ -1,10 +1,8 @@
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Shop;
 
 /// <summary>A tab of the mixer with what the player has chosen on it.</summary>

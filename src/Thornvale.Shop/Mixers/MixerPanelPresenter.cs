@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Shop;
 

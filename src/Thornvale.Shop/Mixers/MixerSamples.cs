@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop;
 

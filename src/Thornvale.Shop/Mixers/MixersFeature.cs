@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 using Thornvale.Shop.Lessons;
 
 namespace Thornvale.Shop;

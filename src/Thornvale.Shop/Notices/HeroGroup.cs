@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Shop.Notices;
 
 /// <summary>Heroes who belong together, side by side.</summary>

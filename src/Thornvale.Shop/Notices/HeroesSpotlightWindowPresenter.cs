@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop.Purchase;
 
 namespace Thornvale.Shop.Notices;

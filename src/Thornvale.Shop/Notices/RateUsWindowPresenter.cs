@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 using static Thornvale.Shop.Notices.RateUsWindow;
 
 namespace Thornvale.Shop.Notices;

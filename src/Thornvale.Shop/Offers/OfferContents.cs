@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop.Offers;
 

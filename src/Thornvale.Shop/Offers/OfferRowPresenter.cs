@@ -5,7 +5,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Shop.Shop.Rows;
 
 namespace Thornvale.Shop.Offers;

@@ -7,7 +7,6 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Shop.Offers.Redirects;
 

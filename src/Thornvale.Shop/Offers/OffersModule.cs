@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Banks;
 using Thornvale.Shop.Offers.Packs;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Purchase;
 using Thornvale.Shop.Shop.Subscriptions;

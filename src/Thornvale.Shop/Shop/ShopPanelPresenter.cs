@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using Thornvale.Shop.Offers;
 using Thornvale.Shop.Offers.Bonuses;
 using Thornvale.Shop.Shop.Gallery;

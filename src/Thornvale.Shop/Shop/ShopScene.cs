@@ -4,9 +4,6 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Contracts.Shop.ShopSceneParameters;
 
 namespace Thornvale.Shop.Shop;

@@ -6,7 +6,6 @@ using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.BattlePass;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.BattlePass;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.BattlePass;
 

@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.BattlePass;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Social.Calendars;
 
 /// <summary>A calendar that a promotion sells.</summary>

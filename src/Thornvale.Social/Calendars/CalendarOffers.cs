@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Calendars;
 

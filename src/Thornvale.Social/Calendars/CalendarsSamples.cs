@@ -1,7 +1,4 @@
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Calendars;
 

@@ -2,8 +2,6 @@ using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Social.Lessons;
 
 namespace Thornvale.Social.Challenges;

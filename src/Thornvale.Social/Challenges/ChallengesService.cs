@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.Quests;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Challenges;
 

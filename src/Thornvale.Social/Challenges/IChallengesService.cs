@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Social.Challenges;
 
 /// <summary>All that the screen knows of the challenges.</summary>

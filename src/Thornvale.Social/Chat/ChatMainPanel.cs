@@ -6,8 +6,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 

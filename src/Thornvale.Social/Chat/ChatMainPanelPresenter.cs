@@ -5,7 +5,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using Thornvale.Social.Chat.Entries;
 using Thornvale.Social.Chat.Notes;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Chat;
 

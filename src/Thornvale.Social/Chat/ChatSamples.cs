@@ -1,9 +1,7 @@
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Rest;
 
@@ -60,7 +58,7 @@ static class ChatSamples
         evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.InfoGuildCoinsDonation, new() { Amount = 40 });
         evening.Tell(new() { Type = TextMessageType.GuildOffer, Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner" } });
         evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.InfoGearLevelUp, new() { Gear = new() { ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD,
-            Rarity = Core.Model.Config.CreatureRarity.EPIC, Stars = 5, Level = 12 } });
+            Rarity = CreatureRarity.EPIC, Stars = 5, Level = 12 } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD });
         return panel;
     }

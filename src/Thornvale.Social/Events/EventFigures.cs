@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>Who is on an event's banner comes in person.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.State.EventState.EventCurrentState;
 
 namespace Thornvale.Social.Events;

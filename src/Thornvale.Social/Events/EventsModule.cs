@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Events;
 

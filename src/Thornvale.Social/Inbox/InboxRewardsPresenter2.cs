@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Inbox;
 

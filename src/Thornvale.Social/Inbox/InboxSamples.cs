@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Inbox;
 

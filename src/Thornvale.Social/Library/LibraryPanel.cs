@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Community;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Library;

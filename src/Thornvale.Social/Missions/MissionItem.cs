@@ -3,8 +3,6 @@ using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Missions;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Quests;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Social.Profile;
 
 namespace Thornvale.Social.PathOfDestiny;

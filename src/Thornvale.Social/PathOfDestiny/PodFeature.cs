@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 using Thornvale.Social.Lessons;
 
 namespace Thornvale.Social.PathOfDestiny;

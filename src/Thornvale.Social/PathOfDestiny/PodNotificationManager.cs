@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.PathOfDestiny;
 

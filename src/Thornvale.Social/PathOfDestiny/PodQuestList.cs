@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Social.Quests;
 
 namespace Thornvale.Social.PathOfDestiny;

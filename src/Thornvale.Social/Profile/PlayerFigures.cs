@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Social.Profile;
 
 /// <summary>Who stands for the player where he takes part himself: his portrait in person, or else his strongest hero.</summary>

@@ -6,7 +6,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Profile;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Profile;
 
@@ -38,7 +37,7 @@ static class ProfileSamples
     }
 
     /// <summary>One has gone half of the way, and not all of his prizes are taken.</summary>
-    public static Referrals.ReferralsPanel Friends(Referrals.ReferralsPanel panel, Gamestate gamestate, Core.Model.Config.GameConfig config)
+    public static Referrals.ReferralsPanel Friends(Referrals.ReferralsPanel panel, Gamestate gamestate, GameConfig config)
     {
         gamestate.Referrals.ReferralSlots =
         [

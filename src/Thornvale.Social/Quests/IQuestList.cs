@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Social.Quests;
 
 /// <summary>What the rows of a line of quests ask for.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Social.Quests;
 
 /// <summary>One step of a line of quests, with all that its row shows.</summary>

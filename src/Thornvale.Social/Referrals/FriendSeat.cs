@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Social.Profile;
 
 namespace Thornvale.Social.Referrals;

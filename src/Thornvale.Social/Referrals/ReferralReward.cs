@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Referrals;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Referrals;
 

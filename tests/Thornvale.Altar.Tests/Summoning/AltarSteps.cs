@@ -1,7 +1,6 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Altar.Tests.Summoning;
 

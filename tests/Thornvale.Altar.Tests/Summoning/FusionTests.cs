@@ -1,8 +1,6 @@
 using Thornvale.Altar.Summoning.Fusion;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Bars;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;

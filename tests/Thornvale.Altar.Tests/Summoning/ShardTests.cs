@@ -5,8 +5,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Altar.Tests.Summoning;

@@ -6,7 +6,6 @@ using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Altar.Tests.Summoning;

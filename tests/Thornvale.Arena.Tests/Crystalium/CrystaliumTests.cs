@@ -4,8 +4,6 @@ using Thornvale.Arena.Tests.Pvp;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps;
 
 namespace Thornvale.Arena.Tests.Crystalium;

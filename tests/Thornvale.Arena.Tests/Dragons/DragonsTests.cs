@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Arena.Tests.Dragons;
 

@@ -1,6 +1,5 @@
 using Thornvale.Arena.Pvp;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Pvp;
 

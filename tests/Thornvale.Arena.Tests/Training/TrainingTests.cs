@@ -2,8 +2,6 @@ using Thornvale.Arena.Training;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Tests.Training;
 

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Effects.Skills;
 using Thornvale.Battles.Tests.Window;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Tests.Effects;
 

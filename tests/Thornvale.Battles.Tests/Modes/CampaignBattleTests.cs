@@ -14,8 +14,6 @@ using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Maps;
 
 namespace Thornvale.Battles.Tests.Modes;

@@ -8,7 +8,6 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Tests.Modes;
 

@@ -6,8 +6,6 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Tests.Modes;

@@ -10,10 +10,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.GuildWar;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Tests.Modes;
 

@@ -8,7 +8,6 @@ using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Tests.Modes;
 

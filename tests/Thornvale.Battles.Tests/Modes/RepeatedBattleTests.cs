@@ -8,7 +8,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Maps;
 
 namespace Thornvale.Battles.Tests.Modes;

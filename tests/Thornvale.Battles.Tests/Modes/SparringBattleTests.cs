@@ -9,7 +9,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Social.Chat;
 
 namespace Thornvale.Battles.Tests.Modes;

@@ -6,7 +6,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Battles.Tests.Modes;

@@ -1,6 +1,4 @@
 using Thornvale.Battles.Summary;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Battles.Tests.Summary;

@@ -14,8 +14,6 @@ using Thornvale.Client.Ui.Panels;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Lessons;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;

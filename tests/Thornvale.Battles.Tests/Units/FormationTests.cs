@@ -1,5 +1,4 @@
 using Thornvale.Battles.Units.Enemies;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Tests.Units;
 

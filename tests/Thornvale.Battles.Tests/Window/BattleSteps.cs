@@ -4,7 +4,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
 using Thornvale.Server.World;
 
 namespace Thornvale.Battles.Tests.Window;

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Window;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Tests.Window;
 

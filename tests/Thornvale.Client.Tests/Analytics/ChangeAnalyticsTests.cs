@@ -1,7 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Analytics;

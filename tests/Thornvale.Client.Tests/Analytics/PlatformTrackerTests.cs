@@ -4,9 +4,7 @@ using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.SignIn;
 using Thornvale.Client.Services.StandIns;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Analytics;

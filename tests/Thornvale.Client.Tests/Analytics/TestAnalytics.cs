@@ -4,9 +4,6 @@ using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Services.StandIns;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Analytics;

@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Tests.App;
 

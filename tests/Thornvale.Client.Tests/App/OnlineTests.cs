@@ -2,7 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
 using Thornvale.Client.Tests.App.Navigation;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Server.Players;

@@ -2,8 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Tests.App;
 

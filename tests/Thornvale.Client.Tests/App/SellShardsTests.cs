@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Tests.App;
 

@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Tests.Example;
 

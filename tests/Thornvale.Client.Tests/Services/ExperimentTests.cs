@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Tests.Analytics;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;

@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Filters;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Services.Filters.HeroSkillTag;
 
 namespace Thornvale.Client.Tests.Services;

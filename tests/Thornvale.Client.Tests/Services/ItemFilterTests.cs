@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Filters;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Services.Filters.GearFilter;
 
 namespace Thornvale.Client.Tests.Services;

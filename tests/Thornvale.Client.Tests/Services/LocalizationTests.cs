@@ -1,7 +1,6 @@
 using System.Globalization;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -3,12 +3,9 @@ using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -1,9 +1,6 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Services;

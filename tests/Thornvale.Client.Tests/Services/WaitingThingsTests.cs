@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.Ui;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Shop.Tests.Forge;

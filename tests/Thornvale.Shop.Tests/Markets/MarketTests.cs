@@ -1,9 +1,6 @@
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Tests.Markets;
 

@@ -5,8 +5,6 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Contracts.Market.MixersFeatureParameters.Type;
 
 namespace Thornvale.Shop.Tests.Mixers;

@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Shop.Shop;
 
 namespace Thornvale.Shop.Tests.Offers;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 using Thornvale.Shop.Notices;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Promotions.Videos;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop.Tests.Offers;
 

@@ -4,8 +4,6 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Tests.Resources;
 

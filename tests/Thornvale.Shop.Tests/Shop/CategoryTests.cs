@@ -1,9 +1,7 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Items;
 

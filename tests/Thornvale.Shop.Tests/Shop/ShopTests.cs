@@ -1,10 +1,7 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop;
 using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Purchase;

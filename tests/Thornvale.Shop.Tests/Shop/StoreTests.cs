@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Shop.Tests.Shop;

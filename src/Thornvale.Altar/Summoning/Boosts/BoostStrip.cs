@@ -6,7 +6,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 using Thornvale.Core.Shared.Signals;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Altar.Summoning.Chances;
 

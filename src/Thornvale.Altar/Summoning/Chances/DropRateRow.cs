@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Altar.Summoning.Chances;
 

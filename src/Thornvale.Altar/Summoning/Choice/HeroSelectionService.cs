@@ -1,9 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning.Choice;
 

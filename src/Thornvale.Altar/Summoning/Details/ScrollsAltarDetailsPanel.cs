@@ -7,8 +7,6 @@ using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Core.Shared.Signals;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning.Fusion;
 
@@ -19,7 +18,7 @@ public sealed class ConfirmFusionWindowPresenter : WindowPresenter<ConfirmFusion
     protected override void BindModel()
     {
         base.BindModel();
-        _target.Setup(new Core.Model.State.GameItem { Name = Model.Recipe.Id, Amount = 1 });
+        _target.Setup(new GameItem { Name = Model.Recipe.Id, Amount = 1 });
         foreach (var hero in Model.Givers)
         {
             var card = _giver.Instantiate<RecipeIngredientSmallPresenter>(_givers);

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Altar.Summoning.Fusion;
 
 static class IngredientExtensions

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>All who could stand in one place of a fusion.</summary>

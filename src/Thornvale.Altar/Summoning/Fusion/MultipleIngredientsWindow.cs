@@ -1,6 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 

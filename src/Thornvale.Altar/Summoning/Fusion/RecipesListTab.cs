@@ -2,8 +2,6 @@ using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning.Fusion;
 

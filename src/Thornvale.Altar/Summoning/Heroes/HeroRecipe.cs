@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Altar.Summoning.Heroes;
 
 /// <summary>A hero who can be had by other means than a scroll.</summary>

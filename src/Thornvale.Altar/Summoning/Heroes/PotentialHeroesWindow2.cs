@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Altar.Summoning.Heroes;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Altar.Summoning.Opening;
 

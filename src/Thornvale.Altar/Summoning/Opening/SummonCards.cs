@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Altar.Summoning.Opening;
 

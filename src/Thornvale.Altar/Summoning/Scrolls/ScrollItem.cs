@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 
 namespace Thornvale.Altar.Summoning.Scrolls;

@@ -4,7 +4,6 @@ using Thornvale.Altar.Summoning.Wishes;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Scrolls;

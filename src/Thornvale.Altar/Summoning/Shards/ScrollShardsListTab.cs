@@ -5,8 +5,6 @@ using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Shards;

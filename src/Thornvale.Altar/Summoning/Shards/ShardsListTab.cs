@@ -4,9 +4,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Shards;

@@ -1,10 +1,7 @@
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning.Special;
 

@@ -2,8 +2,6 @@ using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning.Special;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Analytics.PortalEvents;
 
 namespace Thornvale.Altar.Summoning.Wishes;

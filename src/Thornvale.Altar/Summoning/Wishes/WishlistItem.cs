@@ -2,8 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.PortalEvents;
 
 namespace Thornvale.Altar.Summoning.Wishes;

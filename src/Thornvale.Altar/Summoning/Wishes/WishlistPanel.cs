@@ -6,8 +6,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.PortalEvents;
 
 namespace Thornvale.Altar.Summoning.Wishes;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Arena.Dragons;
 

@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Dragons;
 

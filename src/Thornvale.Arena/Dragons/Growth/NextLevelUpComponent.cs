@@ -1,8 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Dragons;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Bars;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Dragons;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;

@@ -2,8 +2,6 @@ using Thornvale.Arena.Lessons;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using State = Thornvale.Client.Contracts.Arena.PvpBattleTabTutorialState;
 
 namespace Thornvale.Arena.Pvp;

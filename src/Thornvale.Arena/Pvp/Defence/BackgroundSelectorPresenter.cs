@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Arena.Pvp;
 

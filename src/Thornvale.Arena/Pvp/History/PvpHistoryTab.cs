@@ -1,7 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Core.Shared.Signals;
 

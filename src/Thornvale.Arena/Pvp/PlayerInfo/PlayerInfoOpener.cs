@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Arena.Pvp;
 

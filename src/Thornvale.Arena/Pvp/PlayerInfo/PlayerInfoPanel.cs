@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Arena.Pvp;
 

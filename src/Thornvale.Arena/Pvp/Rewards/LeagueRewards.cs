@@ -2,8 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Pvp;
 

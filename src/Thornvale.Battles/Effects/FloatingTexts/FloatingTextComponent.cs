@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Effects.FloatingTexts;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Arena;
 

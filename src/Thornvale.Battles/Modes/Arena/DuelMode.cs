@@ -2,7 +2,6 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Arena;
 

@@ -6,9 +6,6 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Arena;
 

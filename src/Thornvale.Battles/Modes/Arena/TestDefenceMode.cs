@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Battles.Modes.Competition;
 
 /// <summary>The score of a competition: what its heroes have dealt. All others only help.</summary>

@@ -2,9 +2,7 @@ using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Event;
 

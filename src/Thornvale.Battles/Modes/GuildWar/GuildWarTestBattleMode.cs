@@ -5,7 +5,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Teams;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Modes.GuildWar;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Battles.Modes.GuildWar;
 
 /// <summary>A squad of the war as its attacker meets it.</summary>

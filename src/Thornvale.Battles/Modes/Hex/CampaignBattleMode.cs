@@ -4,8 +4,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Modes.Hex;
 

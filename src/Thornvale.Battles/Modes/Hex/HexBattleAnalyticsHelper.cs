@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Modes.Hex;
 

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Hex;
 

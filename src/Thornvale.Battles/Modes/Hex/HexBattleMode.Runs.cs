@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Battles;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Modes.Hex;
 

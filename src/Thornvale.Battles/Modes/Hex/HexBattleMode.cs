@@ -8,7 +8,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Hex;

@@ -3,7 +3,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Hex;
 

@@ -3,9 +3,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Lessons;
 

@@ -7,7 +7,6 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Modes.Lessons;
 

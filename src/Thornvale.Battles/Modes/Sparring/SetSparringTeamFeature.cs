@@ -9,8 +9,6 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Sparring;
 

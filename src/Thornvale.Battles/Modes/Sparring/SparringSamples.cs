@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Modes.Sparring;
 

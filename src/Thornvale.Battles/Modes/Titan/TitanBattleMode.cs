@@ -9,11 +9,8 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 

@@ -3,9 +3,7 @@ using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 

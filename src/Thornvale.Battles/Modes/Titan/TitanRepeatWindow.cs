@@ -3,9 +3,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 

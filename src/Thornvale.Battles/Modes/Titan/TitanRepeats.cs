@@ -1,9 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 

@@ -6,10 +6,7 @@ using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Titan;
 

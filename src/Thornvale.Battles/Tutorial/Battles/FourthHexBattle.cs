@@ -1,5 +1,4 @@
 using Thornvale.Battles.Window;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Battles.Tutorial;

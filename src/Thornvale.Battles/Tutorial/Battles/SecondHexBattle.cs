@@ -1,6 +1,5 @@
 using Thornvale.Battles.Window;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Battles.Tutorial;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
 using Thornvale.Battles.Effects.Visual;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Units.Enemies;
 

@@ -2,8 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Units.Enemies;
 

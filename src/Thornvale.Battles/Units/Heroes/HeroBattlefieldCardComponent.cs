@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Units.Heroes;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Units.Passives;
 

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

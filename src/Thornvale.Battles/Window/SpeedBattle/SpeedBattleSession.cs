@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

@@ -1,7 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Window.Windows;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Heroes shown in the chat.</summary>

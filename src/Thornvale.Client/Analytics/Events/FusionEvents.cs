@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Analytics;
 

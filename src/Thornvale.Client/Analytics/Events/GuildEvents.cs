@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Titan fights that are repeated without playing them.</summary>

@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Analytics;
 

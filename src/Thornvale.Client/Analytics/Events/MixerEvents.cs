@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Mixing one resource into another.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>The summoning altar.</summary>

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Analytics;
 

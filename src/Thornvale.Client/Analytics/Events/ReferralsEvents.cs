@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Friends who were invited.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>What the player is offered and what he spends.</summary>

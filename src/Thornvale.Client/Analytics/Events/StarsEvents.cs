@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Rewards for the stars of a map.</summary>

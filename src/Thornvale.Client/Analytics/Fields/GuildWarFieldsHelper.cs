@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Analytics;
 

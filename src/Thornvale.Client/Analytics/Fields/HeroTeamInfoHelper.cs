@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Teams as pairs: what each hero is, and how far he has come.</summary>

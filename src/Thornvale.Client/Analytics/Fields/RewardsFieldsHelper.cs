@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Rewards as amounts by name, with those of one name summed.</summary>

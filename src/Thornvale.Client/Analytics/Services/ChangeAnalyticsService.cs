@@ -1,4 +1,3 @@
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Analytics;

@@ -1,6 +1,4 @@
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Analytics;

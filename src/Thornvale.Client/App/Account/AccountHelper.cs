@@ -3,7 +3,6 @@ using Thornvale.Client.Services.SignIn;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.SocialEvents;
 
 namespace Thornvale.Client.App;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.App;
 
 /// <summary>Decides whether a loaded game first greets the player: after a logout, and during his lessons where he could sign in.</summary>

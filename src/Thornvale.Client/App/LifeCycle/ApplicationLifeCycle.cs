@@ -2,10 +2,8 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Core.Shared.Signals.OnConnectionStateChangedSignal;
 

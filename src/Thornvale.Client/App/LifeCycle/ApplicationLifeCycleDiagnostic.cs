@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 

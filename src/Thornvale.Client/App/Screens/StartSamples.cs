@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 

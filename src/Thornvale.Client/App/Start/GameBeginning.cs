@@ -6,7 +6,6 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
 

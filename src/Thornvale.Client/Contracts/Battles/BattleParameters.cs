@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Contracts.Battles;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Contracts.Events;
 
 /// <summary>What one level of the battle pass gives, and what of it the player has.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Filters;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Contracts.Index;
 

@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Stores = Thornvale.Client.Analytics.GamePreparationEvents.Store;
 
 namespace Thornvale.Client.Contracts.Market;

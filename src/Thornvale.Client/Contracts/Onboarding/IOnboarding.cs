@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Contracts.Onboarding;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Contracts.Profile;
 
 /// <summary>Opens the player's own profile.</summary>

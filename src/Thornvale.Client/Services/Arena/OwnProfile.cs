@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The player as others see him: in the frame of his league.</summary>

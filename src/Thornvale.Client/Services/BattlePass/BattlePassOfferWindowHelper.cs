@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Client.Services.BattlePass;

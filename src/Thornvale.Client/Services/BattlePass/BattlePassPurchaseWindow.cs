@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.BattlePass;
 

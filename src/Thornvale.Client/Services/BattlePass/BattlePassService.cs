@@ -1,10 +1,7 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.BattlePass;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Services.Battles;
 
 /// <summary>Which gear is sold as soon as it is found: for each rarity, the numbers of stars.</summary>

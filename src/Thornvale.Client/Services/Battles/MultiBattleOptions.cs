@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Battles;
 
 /// <summary>How a battle is repeated.</summary>

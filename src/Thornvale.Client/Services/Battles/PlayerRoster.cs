@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Battles;

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Battles;
 
 /// <summary>Lists the prizes of many battles: what counts most comes first.</summary>

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Bundles;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Services.Bundles;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Chat;
 
 /// <summary>The latest messages of a channel, the oldest first.</summary>

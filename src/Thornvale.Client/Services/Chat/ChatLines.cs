@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.State.TextMessageType;
 
 namespace Thornvale.Client.Services.Chat;

@@ -2,10 +2,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 

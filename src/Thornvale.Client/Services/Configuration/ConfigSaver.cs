@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Configuration;
 

@@ -2,9 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Configuration;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Services.Configuration;
 
 /// <summary>Keeps large texts that the server has sent in files, each in a form of its own.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Services.Downloads;
 
 /// <summary>Files that can be had again, so that no trouble with the disk may stop anybody.</summary>

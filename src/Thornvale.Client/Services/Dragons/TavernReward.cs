@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Dragons;
 
 /// <summary>One of the prizes of a mission.</summary>

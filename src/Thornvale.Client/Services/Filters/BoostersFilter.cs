@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Services.Filters;
 
 /// <summary>The kinds of boosters that a list shows; at first all of them.</summary>

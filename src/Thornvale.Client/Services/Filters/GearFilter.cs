@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Filters;
 
 /// <summary>Narrows a list of gear. Gear that heroes wear shows only when the player asks for it.</summary>

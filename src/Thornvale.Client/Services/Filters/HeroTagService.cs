@@ -1,8 +1,6 @@
 using System.Globalization;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Services.Filters.HeroBuffStatusTag;
 using static Thornvale.Client.Services.Filters.HeroDebuffStatusTag;
 using static Thornvale.Client.Services.Filters.HeroSkillTag;

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Filters;
 
 /// <summary>Narrows the rewards that wait in the inbox.</summary>

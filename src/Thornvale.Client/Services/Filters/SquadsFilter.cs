@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Services.Filters;
 
 /// <summary>Narrows a list of squads. Where nothing is chosen, all of them show.</summary>

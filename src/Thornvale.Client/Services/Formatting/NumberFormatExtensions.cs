@@ -1,8 +1,6 @@
 using System.Globalization;
 using SkiaSharp;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Formatting;
 

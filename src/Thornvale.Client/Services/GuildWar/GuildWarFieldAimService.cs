@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.GuildWar;
 

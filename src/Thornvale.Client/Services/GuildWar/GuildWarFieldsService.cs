@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.GuildWar;
 

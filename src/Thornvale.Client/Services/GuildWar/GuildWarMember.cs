@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>A row of the war's members.</summary>

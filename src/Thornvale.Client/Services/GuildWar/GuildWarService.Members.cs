@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.GuildWar;

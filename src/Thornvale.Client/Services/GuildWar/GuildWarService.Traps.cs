@@ -1,7 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 public sealed partial class GuildWarService

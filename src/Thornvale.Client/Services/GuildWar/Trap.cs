@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>A kind of traps, and how many of them the guild has.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>The chests that a war has brought the guild, and how it went.</summary>

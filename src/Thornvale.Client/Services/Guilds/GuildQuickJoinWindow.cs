@@ -22,7 +22,7 @@ public sealed class GuildQuickJoinWindow(ApplicationNavigation navigation, Windo
         if (JoiningInProgress) return;
         (JoiningInProgress, JoiningFailed) = (true, false);
         OnChange?.Invoke();
-        Core.Model.State.Guild? joined = null;
+        Guild? joined = null;
         try
         {
             await loop.Delay(Search);

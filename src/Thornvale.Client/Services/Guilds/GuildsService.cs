@@ -1,11 +1,8 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Guilds;

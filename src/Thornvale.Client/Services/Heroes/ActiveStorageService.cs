@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Services.Heroes;
 
 /// <summary>Which storage the lists of heroes show, the same on all screens.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Heroes;
 
 /// <summary>Which dust awakens heroes of which colour.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Heroes;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Services.Inbox;
 
 /// <summary>Whether the rewards in the inbox need the player's attention.</summary>

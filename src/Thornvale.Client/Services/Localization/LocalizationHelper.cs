@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Localization;
 

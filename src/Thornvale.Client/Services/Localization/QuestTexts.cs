@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Services.Formatting;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Services.Localization;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Formatting;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Services.Localization;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Configuration;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using static Thornvale.Core.Net.Routes.GetTranslationsResponse;
 
 namespace Thornvale.Client.Services.Localization;

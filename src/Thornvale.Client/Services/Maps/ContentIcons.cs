@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Services.Maps;
 
 /// <summary>The pictures and names of what places on the maps open.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Maps;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared.Signals;

@@ -1,5 +1,4 @@
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Maps;
 

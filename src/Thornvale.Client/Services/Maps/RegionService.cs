@@ -1,8 +1,5 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Maps;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Maps;
 
 /// <summary>A region as a map shows it: the lock may lag behind the region's own until its opening was shown.</summary>

@@ -1,11 +1,8 @@
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Network;

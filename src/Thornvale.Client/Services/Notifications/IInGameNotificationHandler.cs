@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Notifications;
 
 /// <summary>Shows the notifications of certain types. It registers with <see cref="InGameNotificationsService"/>.</summary>

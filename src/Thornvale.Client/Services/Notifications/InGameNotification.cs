@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Notifications;
 
 /// <summary>A notification that waits for its moment.</summary>

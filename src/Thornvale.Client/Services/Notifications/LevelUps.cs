@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Notifications;
 
 /// <summary>Makes one celebration of several new levels.</summary>

@@ -9,7 +9,6 @@ using Thornvale.Client.Services.Push;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 using SideBarAction = Thornvale.Client.Analytics.NotificationEvents.SideBarNotificationAction;
 
 namespace Thornvale.Client.Services.Notifications;

@@ -3,10 +3,7 @@ using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Notifications;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Contracts.Market.MixersFeatureParameters.Type;
 
 namespace Thornvale.Client.Services.Onboarding;

@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Onboarding;
 

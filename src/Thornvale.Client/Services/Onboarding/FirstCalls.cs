@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Calendars;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Onboarding;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Onboarding;
 

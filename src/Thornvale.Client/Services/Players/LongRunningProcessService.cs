@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Players;
 

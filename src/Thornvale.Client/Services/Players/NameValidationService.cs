@@ -1,6 +1,5 @@
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Players;
 

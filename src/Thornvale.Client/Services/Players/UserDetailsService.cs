@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Players;
 

@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Promotions;
 

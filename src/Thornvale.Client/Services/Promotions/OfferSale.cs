@@ -2,10 +2,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Client.Services.Promotions;

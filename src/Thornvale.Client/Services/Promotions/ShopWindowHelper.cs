@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Client.Services.Promotions;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.StandIns;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Push;
 

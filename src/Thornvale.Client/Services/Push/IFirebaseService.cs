@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Services.Push;
 
 /// <summary>Push messages from the server, and the service that counts and reports for the makers of the game.</summary>

@@ -7,8 +7,6 @@ using Thornvale.Client.Contracts.Profile;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 

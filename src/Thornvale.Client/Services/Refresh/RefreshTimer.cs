@@ -1,5 +1,4 @@
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Refresh;
 

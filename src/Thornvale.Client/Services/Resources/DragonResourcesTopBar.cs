@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Resources;

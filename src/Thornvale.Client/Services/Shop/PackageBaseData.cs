@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Shop;
 
 /// <summary>What a window tells of a package.</summary>

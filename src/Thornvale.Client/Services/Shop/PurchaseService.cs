@@ -4,11 +4,8 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Shop;

@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Shop;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Shop;
 

@@ -1,10 +1,7 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Sparring;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Summoning;
 
 /// <summary>Who has come out of a scroll.</summary>

@@ -1,11 +1,8 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Summoning;
 

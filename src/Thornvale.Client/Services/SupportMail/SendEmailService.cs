@@ -4,7 +4,6 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.SupportMail;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Switches;
 
 /// <summary>Which optional parts of the game the server has switched on. <see cref="Core.Shared.Features"/> names them.</summary>

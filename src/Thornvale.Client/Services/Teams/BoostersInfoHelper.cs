@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Services.Teams;
 
 /// <summary>A booster that the player has.</summary>

@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Teams;
 

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Teams;

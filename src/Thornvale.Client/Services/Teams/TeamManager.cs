@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Teams;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Teams;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Bars;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Gallery;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Help;
 

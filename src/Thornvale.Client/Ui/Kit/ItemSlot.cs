@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A place for one thing: empty it is dark and sunk, filled it takes the colour of the rarity.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Navigation;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Panels;
 

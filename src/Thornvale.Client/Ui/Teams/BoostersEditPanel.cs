@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Teams;
 

@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Teams;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Teams;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Teams;
 

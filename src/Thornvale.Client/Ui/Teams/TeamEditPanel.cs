@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Teams;
 

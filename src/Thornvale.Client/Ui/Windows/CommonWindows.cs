@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.DevTools;
 
 /// <summary>A value of a creature that a developer may change. What it may be decides the setter.</summary>

@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.DevTools;
 
 /// <summary>A part of a composite skill.</summary>

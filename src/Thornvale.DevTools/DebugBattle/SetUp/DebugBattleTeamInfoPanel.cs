@@ -4,8 +4,6 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 

@@ -1,8 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.DevTools;
 
 /// <summary>The player's team, or a wave of enemies, with what can be done to it.</summary>

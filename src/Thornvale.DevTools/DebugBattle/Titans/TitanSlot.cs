@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.DevTools;
 
 /// <summary>A titan to choose.</summary>

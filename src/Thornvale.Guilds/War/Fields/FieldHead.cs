@@ -3,9 +3,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Help;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
 

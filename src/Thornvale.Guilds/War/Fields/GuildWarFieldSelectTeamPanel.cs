@@ -3,8 +3,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Guilds.War;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>The coin by which a leader tells what to do with a field.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A field as the map shows it now.</summary>

@@ -1,8 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

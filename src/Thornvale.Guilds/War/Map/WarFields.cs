@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.GuildWar;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>What a list offers to do with its members.</summary>

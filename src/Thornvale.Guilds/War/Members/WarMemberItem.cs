@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>Somebody in a list of a war, be it the present one or a past one.</summary>

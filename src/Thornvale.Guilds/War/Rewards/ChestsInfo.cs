@@ -5,7 +5,6 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

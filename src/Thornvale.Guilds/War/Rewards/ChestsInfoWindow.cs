@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using WarChestType = Thornvale.Client.Services.GuildWar.ChestType;
 
 namespace Thornvale.Guilds.War;

@@ -3,9 +3,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds.War;

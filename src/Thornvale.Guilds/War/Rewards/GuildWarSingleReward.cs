@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.State.RewardInfo;
 
 namespace Thornvale.Guilds.War;

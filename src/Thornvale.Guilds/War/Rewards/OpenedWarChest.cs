@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A chest of the guild that somebody has opened, with what was in it.</summary>

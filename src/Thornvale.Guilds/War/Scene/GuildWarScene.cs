@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
 

@@ -4,8 +4,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Help;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

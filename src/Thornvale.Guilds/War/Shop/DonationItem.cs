@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>What somebody has given to the guild, at once or together.</summary>

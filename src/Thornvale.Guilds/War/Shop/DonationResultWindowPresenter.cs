@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

@@ -4,9 +4,7 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds.War;

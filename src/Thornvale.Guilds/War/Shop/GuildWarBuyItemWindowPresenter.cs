@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

@@ -2,8 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

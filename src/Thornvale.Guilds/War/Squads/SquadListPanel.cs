@@ -3,7 +3,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Heroes.Collection.Storages;
 

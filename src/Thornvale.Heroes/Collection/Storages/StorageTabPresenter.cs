@@ -2,7 +2,6 @@ using System.Globalization;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Heroes.Collection.Storages;
 

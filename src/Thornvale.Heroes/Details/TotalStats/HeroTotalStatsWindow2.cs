@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Heroes.Details.TotalStats;
 

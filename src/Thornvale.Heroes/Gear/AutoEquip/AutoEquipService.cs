@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Heroes;
 
 /// <summary>Chooses the best gear for a hero, of what he wears and what nobody wears.</summary>

@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 using Thornvale.Heroes.Details;
 
 namespace Thornvale.Heroes;

@@ -1,6 +1,4 @@
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 
 namespace Thornvale.Heroes;

@@ -7,9 +7,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 using static Thornvale.Heroes.GearUpgradeWindow;
 
 namespace Thornvale.Heroes;

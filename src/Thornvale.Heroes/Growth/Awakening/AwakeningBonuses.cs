@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>What a step of awakening gives, side by side.</summary>

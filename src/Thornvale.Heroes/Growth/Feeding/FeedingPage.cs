@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Heroes.Growth.Feeding;
 

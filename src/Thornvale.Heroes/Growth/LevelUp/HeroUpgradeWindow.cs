@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth.LevelUp;

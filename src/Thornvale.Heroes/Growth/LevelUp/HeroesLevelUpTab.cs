@@ -3,10 +3,7 @@ using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Heroes.Growth.Feeding;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

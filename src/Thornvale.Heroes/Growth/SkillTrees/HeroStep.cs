@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;
 

@@ -1,7 +1,5 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 using Thornvale.Heroes.Index.Gifts;
 
 namespace Thornvale.Heroes.Index.Catalogue;

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Heroes.Index.Gifts;
 
 namespace Thornvale.Heroes.Index.Catalogue;

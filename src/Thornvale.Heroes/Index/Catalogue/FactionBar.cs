@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Heroes.Index.Catalogue;
 

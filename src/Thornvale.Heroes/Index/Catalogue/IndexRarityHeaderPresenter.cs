@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Heroes.Index.Catalogue;
 

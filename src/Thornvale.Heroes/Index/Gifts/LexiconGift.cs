@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Heroes.Index.Gifts;
 
 /// <summary>What a find brings.</summary>

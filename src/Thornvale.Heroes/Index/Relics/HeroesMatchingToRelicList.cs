@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Heroes.Index.Relics;
 
 /// <summary>Those who can wear a relic.</summary>

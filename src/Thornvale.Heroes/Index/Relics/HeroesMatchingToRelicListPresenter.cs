@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using Thornvale.Heroes.Relics;
 
 namespace Thornvale.Heroes.Index.Relics;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.HexMaps.Details;
 

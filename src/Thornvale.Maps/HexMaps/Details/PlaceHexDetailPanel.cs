@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps.Details;

@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Ui.Panels.DialogPanel.NarratorType;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel.PositionType;
 

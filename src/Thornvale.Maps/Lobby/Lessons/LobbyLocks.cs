@@ -1,4 +1,3 @@
-using Thornvale.Core.Shared;
 using Thornvale.Maps.Overlay;
 
 namespace Thornvale.Maps.Lobby.Lessons;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Core.Model.State;
 using HighlightType = Thornvale.Maps.Regions.RegionMapTopBar.HighlightType;
 
 namespace Thornvale.Maps.Regions.Lessons;

@@ -1,6 +1,4 @@
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.World;

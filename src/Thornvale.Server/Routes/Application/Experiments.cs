@@ -1,5 +1,4 @@
 using Thornvale.Core.Model;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 

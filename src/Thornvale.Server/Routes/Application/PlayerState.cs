@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Days;
 using Thornvale.Server.Players;

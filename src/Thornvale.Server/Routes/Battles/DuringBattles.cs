@@ -1,4 +1,3 @@
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -6,11 +5,11 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Routes.Battles;
 
 /// <summary>Each run of the program begins with it: a battle that is still open was broken off by the end of the last one.</summary>
-sealed class FinishCurrentBattle : Route<Core.Model.Messages.BaseRequestMsg, FinishCurrentBattleMessage.Response>
+sealed class FinishCurrentBattle : Route<BaseRequestMsg, FinishCurrentBattleMessage.Response>
 {
     public override string Name => NameOf<FinishCurrentBattleMessage>();
 
-    protected override FinishCurrentBattleMessage.Response Handle(PlayerRequest player, Core.Model.Messages.BaseRequestMsg request)
+    protected override FinishCurrentBattleMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
     {
         if (player.Memory<PlayerBattles>().Open is not { } battle) return new();
         BattleRecords.Leave(player);

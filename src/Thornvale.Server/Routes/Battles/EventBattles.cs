@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Players;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Chat;

@@ -1,8 +1,4 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
 

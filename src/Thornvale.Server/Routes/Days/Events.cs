@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Days;
 using Thornvale.Server.Players;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Gear;
@@ -35,7 +32,7 @@ sealed class RemoveGear(Wardrobe wardrobe, HeroRecords heroes) : Route<GearRemov
         }
         Anvil.RefuseWhileRolling(player, request.GearId);
         player.Discard(request.GearId);
-        heroes.Change(player, request.HeroId, hero => Wardrobe.Dress(hero, new Dictionary<Core.Model.Config.GearSlotType, int> { [request.GearSlotType] = Equipment.EMPTY_SLOT }));
+        heroes.Change(player, request.HeroId, hero => Wardrobe.Dress(hero, new Dictionary<GearSlotType, int> { [request.GearSlotType] = Equipment.EMPTY_SLOT }));
     }
 }
 

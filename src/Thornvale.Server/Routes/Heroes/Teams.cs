@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Heroes;

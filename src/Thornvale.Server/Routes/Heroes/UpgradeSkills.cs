@@ -1,4 +1,3 @@
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 using Thornvale.Server.Quests;

@@ -1,6 +1,4 @@
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Market;

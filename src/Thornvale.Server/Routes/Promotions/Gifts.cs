@@ -1,4 +1,3 @@
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Days;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;

@@ -1,7 +1,5 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 

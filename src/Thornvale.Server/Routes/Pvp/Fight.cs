@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.World;

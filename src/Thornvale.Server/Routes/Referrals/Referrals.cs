@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.Referrals;

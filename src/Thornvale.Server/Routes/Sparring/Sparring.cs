@@ -1,7 +1,5 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;

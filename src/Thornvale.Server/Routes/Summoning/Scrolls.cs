@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.Summoning;
@@ -53,7 +50,7 @@ sealed class ConfirmSelection(Summons summons) : Route<SelectHeroFromBlessingMes
 {
     protected override SelectHeroFromBlessingMessage.Response Handle(PlayerRequest player, SelectHeroFromBlessingMessage.Request request)
     {
-        if (player.State.RunningProcesses.GetItem(request.ProcessId)?.Data is not Core.Model.State.HeroSummonSelectionLongRunningProcessData choice)
+        if (player.State.RunningProcesses.GetItem(request.ProcessId)?.Data is not HeroSummonSelectionLongRunningProcessData choice)
             throw new RequestRefused(ServerError.NOT_FOUND, "This choice has been made.");
         if (choice.HeroesToSelect.ElementAtOrDefault(request.SelectedHero) is not { } hero) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody stands there.");
         player.RemoveItem(s => s.RunningProcesses, request.ProcessId);

@@ -1,8 +1,5 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Players;
 using Thornvale.Server.War;

@@ -1,7 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.War;
 

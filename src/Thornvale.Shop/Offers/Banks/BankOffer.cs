@@ -2,7 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Banks;
 

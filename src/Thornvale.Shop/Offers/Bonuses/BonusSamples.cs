@@ -4,10 +4,7 @@ using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop;
 using static Thornvale.Client.Analytics.ShopEvents;
 

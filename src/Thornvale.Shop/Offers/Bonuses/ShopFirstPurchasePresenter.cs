@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Offers.Bonuses;

@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop.Offers.Packs;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Paths;
 

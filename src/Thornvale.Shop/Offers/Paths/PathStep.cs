@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Shop.Offers.Paths;
 
 /// <param name="Index">In the whole path, where some may hold nothing.</param>

@@ -2,9 +2,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Offers.Presents;

@@ -1,9 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Presents;
 

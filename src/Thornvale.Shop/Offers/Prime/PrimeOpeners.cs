@@ -5,7 +5,6 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Prime;
 

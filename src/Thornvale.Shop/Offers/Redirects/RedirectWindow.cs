@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Redirects;
 

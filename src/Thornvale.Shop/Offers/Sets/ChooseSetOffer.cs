@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared.Signals;
 

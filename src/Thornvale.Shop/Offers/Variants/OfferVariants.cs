@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Variants;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Videos;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Shop.Offers.Videos;
 

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Categories;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Shop.Shop.Items;
 
 /// <summary>Some days of prime without a subscription.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Shop.Shop.Items;
 
 /// <summary>A subscription, and how the player stands with it.</summary>

@@ -2,8 +2,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Rows;

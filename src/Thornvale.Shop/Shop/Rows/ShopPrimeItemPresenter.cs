@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Rows;

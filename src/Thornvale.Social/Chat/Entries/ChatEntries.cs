@@ -1,10 +1,7 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared;
 using static Thornvale.Core.Model.State.TextMessageType;
 
 namespace Thornvale.Social.Chat;

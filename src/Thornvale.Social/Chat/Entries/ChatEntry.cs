@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Social.Chat;
 
 /// <summary>A message as the chat shows it. Each way to show one is a type of its own.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Services.Chat;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Chat.Entries;
 

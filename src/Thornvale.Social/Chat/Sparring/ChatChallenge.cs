@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Chat.Entries;
 

@@ -9,9 +9,7 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Chat;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>One battle of an event.</summary>

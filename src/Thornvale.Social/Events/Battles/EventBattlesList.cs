@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>The battles of an event by difficulty, or all in one list. Each opens when the one before it is won.</summary>

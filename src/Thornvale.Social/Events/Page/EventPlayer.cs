@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>Somebody who takes part in an event.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>Something that brings points, or a prize of its own.</summary>

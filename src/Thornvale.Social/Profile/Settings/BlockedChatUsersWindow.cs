@@ -2,9 +2,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Profile;
 

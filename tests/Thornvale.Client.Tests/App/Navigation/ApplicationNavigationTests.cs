@@ -1,8 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Tests.App.Navigation;

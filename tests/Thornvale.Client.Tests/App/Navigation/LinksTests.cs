@@ -6,7 +6,6 @@ using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Tests.App.Navigation;
 

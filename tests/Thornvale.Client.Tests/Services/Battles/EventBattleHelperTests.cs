@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using static Thornvale.Core.Model.Battle.BattleRuleType;
 

@@ -1,10 +1,7 @@
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Maps;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.State.Difficulty;
 
 namespace Thornvale.Client.Tests.Services.Maps;

@@ -1,9 +1,7 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Core.Model.State.NotificationType;
 

@@ -1,9 +1,6 @@
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.Ui.Teams;
 

@@ -8,9 +8,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;
@@ -144,7 +142,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
         var result = await ProcessingPanelHelper.During(processing, () => tavern.SpeedUpMission(mission.Id));
         return result.Success ? await ClaimMission(mission) : result;
 
-        Core.Model.Config.Price Price() => tavern.CalculateSpeedUpPrice(mission.RemainingTime(clock.CurrentServerTime));
+        Price Price() => tavern.CalculateSpeedUpPrice(mission.RemainingTime(clock.CurrentServerTime));
     }
 
     public async Task<Result> RerollMission(InactiveTavernMissionData mission)

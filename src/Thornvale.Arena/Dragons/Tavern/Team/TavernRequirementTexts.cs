@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 
 namespace Thornvale.Arena.Dragons;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Analytics;
 

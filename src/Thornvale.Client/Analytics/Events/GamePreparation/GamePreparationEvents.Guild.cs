@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Analytics;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Services.Reminders;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Analytics;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Analytics;
 
 public sealed partial class GamePreparationEvents

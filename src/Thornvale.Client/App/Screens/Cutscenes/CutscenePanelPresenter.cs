@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.StoryEvents;
 
 namespace Thornvale.Client.App;

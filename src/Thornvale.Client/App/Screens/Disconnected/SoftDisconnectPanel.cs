@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 

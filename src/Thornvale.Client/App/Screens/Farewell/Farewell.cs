@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Client.Services.Promotions.Gifts;

@@ -3,7 +3,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using Button = Thornvale.Client.Ui.Bars.BottomBar.Button;
 
 namespace Thornvale.Client.Ui.Bars;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Bars;
 

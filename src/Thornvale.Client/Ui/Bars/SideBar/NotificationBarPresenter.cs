@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Bars;
 

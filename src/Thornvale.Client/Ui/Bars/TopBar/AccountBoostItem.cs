@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Bars;

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Components;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Components;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>What a feature says of a button: words, price and appearance. The component that draws it does the rest.</summary>

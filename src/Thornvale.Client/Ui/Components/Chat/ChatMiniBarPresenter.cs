@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Components;
 

@@ -1,7 +1,5 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Components;
 

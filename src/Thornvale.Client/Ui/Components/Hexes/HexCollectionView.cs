@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Components;
 

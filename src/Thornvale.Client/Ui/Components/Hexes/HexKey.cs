@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>A tile on the grid.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>A hero has won a star, or has come out of a fusion: for a moment the whole screen is his.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Tells a layer which presenter draws a model: the one that a scene has registered, or else the only one of the model's type.</summary>

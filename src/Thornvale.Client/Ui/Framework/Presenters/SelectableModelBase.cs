@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A model that wants to know when it is on screen.</summary>

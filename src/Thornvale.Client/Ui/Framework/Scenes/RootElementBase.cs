@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Hooks a feature's scene into the services of the root scene, and undoes it.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Framework;
 

@@ -1,7 +1,5 @@
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Gallery;
 
@@ -26,7 +24,7 @@ public sealed class HeroesGallery : Component
         foreach (var (index, card) in _cards.Index())
         {
             card.Setup(heroes[index]);
-            card.LockedCard.Setup(locks[index], wake: () => Task.FromResult(Core.Shared.Result.Ok), price: new(3, "apple"));
+            card.LockedCard.Setup(locks[index], wake: () => Task.FromResult(Result.Ok), price: new(3, "apple"));
         }
         heroes[0].LockedBy = [CapturingFeature.HERO_LOCKED, CapturingFeature.PVP_DEFENDER];
         _cards[0].LockedIcons.Setup(heroes[0]);

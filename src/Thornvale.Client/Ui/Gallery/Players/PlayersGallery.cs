@@ -1,7 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Gallery;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Ui.Navigation;
 
 public sealed partial class ApplicationNavigation

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Notifications;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Ui.Navigation;

@@ -10,8 +10,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Ui.Navigation;

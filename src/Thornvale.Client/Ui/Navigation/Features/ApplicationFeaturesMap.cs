@@ -1,5 +1,4 @@
 using Thornvale.Client.App;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Navigation;
 

@@ -2,8 +2,6 @@ using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Maps;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Client.Ui.Navigation;

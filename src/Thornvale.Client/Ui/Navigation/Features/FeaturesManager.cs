@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Navigation;
 

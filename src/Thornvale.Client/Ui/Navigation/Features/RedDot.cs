@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Navigation;
 

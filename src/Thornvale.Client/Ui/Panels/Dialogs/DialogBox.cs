@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Client.Ui.Panels;

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Ui.Panels.DialogPanel;
 
 namespace Thornvale.Client.Ui.Panels;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Panels;
 

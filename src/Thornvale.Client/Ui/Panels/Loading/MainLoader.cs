@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
-
 namespace Thornvale.Client.Ui.Panels;
 
 /// <summary>Draws the pictures that pass the time while a screen loads.</summary>

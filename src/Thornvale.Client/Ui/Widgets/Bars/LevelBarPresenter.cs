@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Prizes side by side, each of which can be clicked.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Widgets;
 

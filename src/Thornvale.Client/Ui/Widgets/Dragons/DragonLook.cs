@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Buff = Thornvale.Client.Services.Filters.HeroesStatusesBuffFilter;
 using Debuff = Thornvale.Client.Services.Filters.HeroesStatusesDebuffFilter;
 using Skill = Thornvale.Client.Services.Filters.HeroesSkillFilter;

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Windows.ConfirmWindow2.ActionType;
 
 namespace Thornvale.Client.Ui.Widgets;

@@ -1,6 +1,4 @@
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
 

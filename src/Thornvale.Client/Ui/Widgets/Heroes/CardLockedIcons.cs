@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Small signs on a hero's card of what else he does. They hold nobody back.</summary>

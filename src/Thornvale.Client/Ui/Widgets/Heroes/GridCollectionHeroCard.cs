@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
 

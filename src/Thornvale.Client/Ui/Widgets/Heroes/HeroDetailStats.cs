@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
 

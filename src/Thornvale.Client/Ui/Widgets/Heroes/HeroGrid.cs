@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Heroes by their rarity, the greatest first. It scrolls.</summary>

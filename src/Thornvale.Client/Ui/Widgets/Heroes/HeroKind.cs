@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>An item that gets a mark when it is claimed.</summary>

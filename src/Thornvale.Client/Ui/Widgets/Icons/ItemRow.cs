@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Items side by side in rows, the last of them in the middle. Without items it takes no room.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Widgets;
 

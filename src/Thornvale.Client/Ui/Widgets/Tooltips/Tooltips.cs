@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Explains something in a sentence. Like all tooltips here it is shown by <c>ToolTipManager2</c>.</summary>

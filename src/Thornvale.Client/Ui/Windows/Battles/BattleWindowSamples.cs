@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 

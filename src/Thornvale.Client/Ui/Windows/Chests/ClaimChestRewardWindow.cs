@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 

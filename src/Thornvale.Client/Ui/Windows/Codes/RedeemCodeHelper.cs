@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 using static Thornvale.Core.Net.Routes.CrmCodeRedeemedMessage;
 
 namespace Thornvale.Client.Ui.Windows;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Windows;
 

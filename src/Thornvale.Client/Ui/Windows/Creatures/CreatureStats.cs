@@ -1,6 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -95,7 +94,7 @@ public sealed class CreatureOffer(ButtonConfig confirmButton, ButtonConfig cance
     public IDisposable WatchMarket()
     {
         if (refresher != null) refresher.ComponentRefreshed += TakeBack;
-        return new Core.Shared.GenericDisposable(() => { if (refresher != null) refresher.ComponentRefreshed -= TakeBack; });
+        return new GenericDisposable(() => { if (refresher != null) refresher.ComponentRefreshed -= TakeBack; });
     }
 
     void TakeBack()

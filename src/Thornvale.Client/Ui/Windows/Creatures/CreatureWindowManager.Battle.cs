@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -22,7 +22,7 @@ public class CreatureWindowPresenter : WindowPresenter<CreatureWindow>
         _body.Show(Model);
         var model = Model;
         model.OnChange += _body.ShowTab;
-        DisposeOnUnbind(new Core.Shared.GenericDisposable(() => model.OnChange -= _body.ShowTab));
+        DisposeOnUnbind(new GenericDisposable(() => model.OnChange -= _body.ShowTab));
         ShowOffer();
     }
 
@@ -38,6 +38,6 @@ public class CreatureWindowPresenter : WindowPresenter<CreatureWindow>
         DisposeOnUnbind(_cancelButton.Subscribe(() => Model.CloseWithResult(ConfirmWindow2.ActionType.DEFAULT_CLOSE)));
         void Redraw() => _confirmButton.Setup(offer.ConfirmButton);
         offer.OnChange += Redraw;
-        DisposeOnUnbind(new Core.Shared.GenericDisposable(() => offer.OnChange -= Redraw));
+        DisposeOnUnbind(new GenericDisposable(() => offer.OnChange -= Redraw));
     }
 }

@@ -1,9 +1,6 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Windows;

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -5,9 +5,6 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 

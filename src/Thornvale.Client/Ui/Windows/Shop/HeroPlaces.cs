@@ -5,8 +5,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.ShopEvents;
 using Action = Thornvale.Client.Analytics.GamePreparationEvents.HeroesStorageAction;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
