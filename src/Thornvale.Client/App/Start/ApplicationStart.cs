@@ -29,8 +29,6 @@ public sealed class ApplicationStart(
     AnalyticsManager analytics,
     IFirebaseService firebaseService,
     WindowStack windowStack,
-    Templates templates,
-    PresenterIndex presenters,
     NetworkReachabilityHelper reachability,
     RequestId requestId,
     SignalBus signalBus,
@@ -107,7 +105,7 @@ public sealed class ApplicationStart(
         gameBeginning.Run();
         await navigation.ContinueWhenFree();
         log.Info("The game has begun");
-        templates.Prepare(presenters.Files); // or each screen would hold up the first frame that shows it
+        gameBeginning.PrepareScreens();
         logoutManager.LogoutScreenShown();
         sideBar.Enable(this);
         toastNotifications.Enable();
