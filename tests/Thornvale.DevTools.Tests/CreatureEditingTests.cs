@@ -8,7 +8,8 @@ public sealed class CreatureEditingTests
 {
     readonly GameConfig _config = SampleWorld.Load().Config;
 
-    Creature Hero() => new GameWorld(SampleWorld.Load().Content).Creatures.Build(_config.CreaturesConfig.Creatures.Find(creature => Levels(creature.SkillConfigId) != null)!.CreatureConfigId, 1, 30, 3);
+    Creature Hero() => new GameWorld(SampleWorld.Load().Content).Creatures.Build(
+        _config.CreaturesConfig.Creatures.Find(creature => Levels(creature.SkillConfigId) != null)!.CreatureConfigId, 1, 30, 3);
     SkillLevelsConfig? Levels(string skill) => _config.SkillsLevelsConfig.GetLevelsSkillConfig(skill);
 
     [Theory]
@@ -42,7 +43,8 @@ public sealed class CreatureEditingTests
     public void A_changed_skill_keeps_what_nobody_has_changed_and_a_new_one_works()
     {
         var (hero, skills) = (Hero(), new DebugSkills(_config, new LocalizationManager(new SettingsStore(), new BuiltInTexts([]), new MemoryLog())));
-        var before = new AttackSkillConfig { Type = SkillType.ATTACK, SkillId = "blow", Scope = SkillScope.DEFENDER_TARGET, BaseDamageMultiplier = 2.5f, TrueDamage = true, IconId = "fist" };
+        var before = new AttackSkillConfig { Type = SkillType.ATTACK, SkillId = "blow", Scope = SkillScope.DEFENDER_TARGET,
+            BaseDamageMultiplier = 2.5f, TrueDamage = true, IconId = "fist" };
         var changed = Assert.IsType<AttackSkillConfig>(skills.Make(hero, EditedSkill.Of(before) with { SelectedScope = SkillScope.DEFENDER_ALL }, before));
         Assert.Equal((SkillScope.DEFENDER_ALL, 2.5f, true, "fist"), (changed.Scope, changed.BaseDamageMultiplier, changed.TrueDamage, changed.IconId));
         var healing = Assert.IsType<HealSkillConfig>(skills.Make(hero, new(SkillType.HEAL, SkillScope.SELF, "", 0), before));

@@ -16,7 +16,8 @@ namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
 public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases,
-    BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds, LocalizationManager texts)
+    BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds,
+        LocalizationManager texts)
     : SelectableModelBase, IChanges
 {
     static readonly Currency[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];

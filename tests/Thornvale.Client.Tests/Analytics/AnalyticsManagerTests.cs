@@ -57,7 +57,8 @@ public sealed class AnalyticsManagerTests
         try
         {
             Assert.Equal("m1_-2_5", events.UnlockContentEvent(GamePreparationEvents.ContentWindowAction.VIEW, "", "m1", "", new(-2, 5)).Properties["Hex_coordinates"]);
-            Assert.Equal("SPEED_0.15_FACTOR_3", GamePreparationEvents.PrintStats(new() { Statistics = Statistics.SPEED, Value = .15f, ModificationType = ModificationType.FACTOR, Level = 3 }, [])["MainStat"]);
+            Assert.Equal("SPEED_0.15_FACTOR_3", GamePreparationEvents.PrintStats(
+                new() { Statistics = Statistics.SPEED, Value = .15f, ModificationType = ModificationType.FACTOR, Level = 3 }, [])["MainStat"]);
         }
         finally { CultureInfo.CurrentCulture = before; }
     }

@@ -9,7 +9,8 @@ public sealed class BattleRulesTests
     public void The_server_tells_what_is_special_about_a_battle()
     {
         using var game = new RunningGame(online: true);
-        var window = new BattleRulesWindow(game.Windows, game.App.Get<GetBattleSpecialRulesMessage>(), game.App.Get<GameConfig>(), new() { Id = "great_threshing", Difficulty = Difficulty.NORMAL }, 20);
+        var window = new BattleRulesWindow(game.Windows, game.App.Get<GetBattleSpecialRulesMessage>(), game.App.Get<GameConfig>(),
+            new() { Id = "great_threshing", Difficulty = Difficulty.NORMAL }, 20);
         game.Do(() => game.Windows.Push(window).Forget());
         game.Until(() => window.HasLoadedRules);
         game.Run(.5);

@@ -52,7 +52,8 @@ public sealed class ChestWindowTests : IDisposable
         _game.Do(() => _game.Windows.Clear().Forget());
         _game.Run(1);
         _game.App.Get<GameConfig>().GameItemsConfig.AddType(new(GameItemCategory.CHEST, "wooden_chest", 0, false, 0, false));
-        _game.Do(() => _game.App.Get<ClaimRewardHelper>().ShowClaimRewards([new ChestReward { Name = "wooden_chest", Rewards = [new() { Name = "coin", Amount = 31 }, new() { Name = "coin", Amount = 5, Status = RewardStatus.LOST }] }], "test"));
+        _game.Do(() => _game.App.Get<ClaimRewardHelper>().ShowClaimRewards([new ChestReward { Name = "wooden_chest",
+            Rewards = [new() { Name = "coin", Amount = 31 }, new() { Name = "coin", Amount = 5, Status = RewardStatus.LOST }] }], "test"));
         _game.Until(() => _game.Texts().Contains("+31"));
         Assert.Contains("Lost", _game.Texts());
     }

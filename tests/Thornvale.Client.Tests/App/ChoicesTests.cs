@@ -15,7 +15,8 @@ public sealed class ChoicesTests : IDisposable
     {
         var sort = _game.Show<DropdownPresenter>();
         List<string> taken = [];
-        sort.Setup("filters.color", [new("filters.stat.attack", () => taken.Add("attack")), new("filters.stat.health", () => taken.Add("health")), new("filters.stat.mana")], 2, [0]);
+        sort.Setup("filters.color", [new("filters.stat.attack", () => taken.Add("attack")),
+            new("filters.stat.health", () => taken.Add("health")), new("filters.stat.mana")], 2, [0]);
 
         _game.Click("Mana");
         _game.Run(.5);

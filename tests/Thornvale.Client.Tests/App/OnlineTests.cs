@@ -25,7 +25,8 @@ public sealed class OnlineTests
 
         bool Finds(string world)
         {
-            var (found, api) = (false, new GameApiLifeCycle(game.App.Get<HealthCheckApi>(), new() { HostWorld = () => world }, game.App.Get<SignalBus>(), game.App.Get<AnalyticsManager>()));
+            var (found, api) = (false, new GameApiLifeCycle(game.App.Get<HealthCheckApi>(), new() { HostWorld = () => world },
+                game.App.Get<SignalBus>(), game.App.Get<AnalyticsManager>()));
             game.Game.Loop.Run(async () => found = (await api.CheckHealth(default)).Success);
             return found;
         }

@@ -26,7 +26,8 @@ public sealed class HeroesFilterTests
         _config.SkillsConfig.Skills.AddRange(
         [
             new CompositeSkillConfig { SkillId = "blow", Type = SkillType.COMPOSITE, ElementIds = ["hit", "stun"] },
-            new AttackSkillConfig { SkillId = "hit", Type = SkillType.ATTACK, Scope = SkillScope.DEFENDER_ALL, BaseSource = BaseSourceType.INVOKER_DEFENSE, ArmorPiercing = .5f, RepeatCount = 1 },
+            new AttackSkillConfig { SkillId = "hit", Type = SkillType.ATTACK, Scope = SkillScope.DEFENDER_ALL,
+                BaseSource = BaseSourceType.INVOKER_DEFENSE, ArmorPiercing = .5f, RepeatCount = 1 },
             new TimedEffectSkillConfig { SkillId = "stun", Type = SkillType.TIME_EFFECT, Scope = SkillScope.DEFENDER_TARGET, TimeEffectId = "stun" },
             new HealSkillConfig { SkillId = "heal", Type = SkillType.HEAL, Scope = SkillScope.SELF },
         ]);

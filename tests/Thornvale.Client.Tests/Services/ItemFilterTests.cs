@@ -7,7 +7,8 @@ public sealed class ItemFilterTests
 {
     static readonly Gear[] Owned =
     [
-        new() { Id = 1, UsedBy = Gear.FREE, Set = "wolf", Stars = 5, MainStat = Stat(Statistics.HEALTH, ModificationType.ADD), AdditionalStats = [Stat(Statistics.SPEED, ModificationType.FACTOR)] },
+        new() { Id = 1, UsedBy = Gear.FREE, Set = "wolf", Stars = 5,
+            MainStat = Stat(Statistics.HEALTH, ModificationType.ADD), AdditionalStats = [Stat(Statistics.SPEED, ModificationType.FACTOR)] },
         new() { Id = 2, UsedBy = Gear.FREE, Set = "oak", Stars = 6, MainStat = Stat(Statistics.HEALTH, ModificationType.FACTOR) },
         new() { Id = 3, UsedBy = 7, Set = "oak", Stars = 6, MainStat = Stat(Statistics.HEALTH, ModificationType.ADD) },
     ];

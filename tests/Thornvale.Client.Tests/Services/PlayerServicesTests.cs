@@ -18,7 +18,8 @@ public class PlayerServicesTests
     public void A_team_that_was_never_saved_begins_as_that_of_the_maps()
     {
         var teams = new PlayerTeamsService(_gamestate, _config, new TeamsUpdateMessage());
-        _gamestate.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3, 4, 5], DragonId = 7 }, new() { Name = "HEX_MAP", IndexPerType = 3, IsUsedLast = true }, new() { Name = "PVP_OFFENSE", DragonId = 3 }]);
+        _gamestate.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3, 4, 5], DragonId = 7 },
+            new() { Name = "HEX_MAP", IndexPerType = 3, IsUsedLast = true }, new() { Name = "PVP_OFFENSE", DragonId = 3 }]);
         _config.TeamsSelectionConfig.Add(new() { BattleType = BattleType.PVP_OFFENSE, AvailableTeamSlotsAmount = 3 });
 
         // A dragon without heroes is left over from a team that is gone.
@@ -64,13 +65,16 @@ public class PlayerServicesTests
         var clock = new ServerClock(TimeProvider.System);
         clock.SetCurrentServerTime(150);
         var boosts = new ScrollsBoostService(_config, _gamestate, clock);
-        _config.ScrollsConfig.Add(new() { ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST, ScrollFeature.FREE_BLESSING], HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f } });
+        _config.ScrollsConfig.Add(new() { ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST, ScrollFeature.FREE_BLESSING],
+            HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f } });
         Assert.Null(boosts.GetActiveBoost());
 
-        _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200 });
+        _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig { Type = ScrollBoostType.RARITY_BOOST,
+            Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200 });
         _config.ScrollsBoostsConfig.Add(new ScrollsFreeBlessingBoostConfig { Type = ScrollBoostType.FREE_BLESSING });
         Assert.Equal(ScrollBoostType.FREE_BLESSING, boosts.GetBoostTypeForScroll("gold")); // it has no legends
-        _gamestate.ActiveCrmPromotions.Add(new() { Content = new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.EPIC, EndTimestamp = 190 } });
+        _gamestate.ActiveCrmPromotions.Add(new() { Content = new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST,
+            Rarity = CreatureRarity.EPIC, EndTimestamp = 190 } });
         Assert.Equal(ScrollBoostType.RARITY_BOOST, boosts.GetBoostTypeForScroll("gold"));
         clock.SetCurrentServerTime(200);
         Assert.Equal((ScrollBoostType.FREE_BLESSING, ScrollBoostType.UNDEFINED), (boosts.GetActiveBoost()?.Type, boosts.GetBoostTypeForScroll("silver")));
@@ -95,7 +99,8 @@ public class PlayerServicesTests
         _config.ScrollsConfig.Add(new()
         {
             ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST],
-            HeroesProbabilities = new() { [CreatureRarity.COMMON] = .5f, [CreatureRarity.UNCOMMON] = .3f, [CreatureRarity.RARE] = .15f, [CreatureRarity.EPIC] = .045f, [CreatureRarity.LEGENDARY] = .005f },
+            HeroesProbabilities = new() { [CreatureRarity.COMMON] = .5f, [CreatureRarity.UNCOMMON] = .3f, [CreatureRarity.RARE] = .15f,
+                [CreatureRarity.EPIC] = .045f, [CreatureRarity.LEGENDARY] = .005f },
         });
         var chances = Scrolls().GetHeroesProbabilities("gold", new() { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, Multiplier = 2 });
         Assert.Equal((.495f, .3f, .01f), (chances[CreatureRarity.COMMON], chances[CreatureRarity.UNCOMMON], chances[CreatureRarity.LEGENDARY]));

@@ -79,10 +79,13 @@ public class MultiBattleServiceTests
         _config.GameItemsConfig.Add(new(GameItemCategory.SOFT_CURRENCY, "coin", 0, false, 0, false));
         Start([A], []);
         _run.AutoSell.Select(CreatureRarity.COMMON, 2, true);
-        GearRewardItem Gear(CreatureRarity rarity, int stars, RewardStatus status = RewardStatus.ACQUIRED) => new() { Name = $"{rarity}", Rarity = rarity, Stars = stars, Status = status };
+        GearRewardItem Gear(CreatureRarity rarity, int stars, RewardStatus status = RewardStatus.ACQUIRED) =>
+            new() { Name = $"{rarity}", Rarity = rarity, Stars = stars, Status = status };
         ShardReward Shard(string hero) => new() { Name = "hero_shard", RelatedGameItem = hero, Amount = 1 };
-        Fight(true, Shard("nyx"), Gear(CreatureRarity.RARE, 2), new() { Name = "scroll", Amount = 1 }, new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.COMMON, 2, RewardStatus.SOLD));
-        Fight(true, Shard("rook"), Shard("nyx"), new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.EPIC, 1), Gear(CreatureRarity.EPIC, 3, RewardStatus.LOST), Gear(CreatureRarity.EPIC, 2));
+        Fight(true, Shard("nyx"), Gear(CreatureRarity.RARE, 2), new() { Name = "scroll", Amount = 1 },
+            new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.COMMON, 2, RewardStatus.SOLD));
+        Fight(true, Shard("rook"), Shard("nyx"), new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.EPIC, 1),
+            Gear(CreatureRarity.EPIC, 3, RewardStatus.LOST), Gear(CreatureRarity.EPIC, 2));
         _run.RefillBought(20);
         _run.Reset();
         var summary = _run.GetMultiBattleSummaryData();

@@ -12,7 +12,8 @@ public class ItemLooksTests
         var config = client.App.Get<GameConfig>();
         config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = "aya", AppearanceId = "aya", Color = TileColor.BLUE, Rarity = CreatureRarity.EPIC, BaseAscension = 2 });
         config.GearSetConfig.Add(new() { SetConfigId = "flame" });
-        foreach (var (category, name) in new[] { (GameItemCategory.HERO, "aya"), (GameItemCategory.CHEST, "flame_chest"), (GameItemCategory.CHEST, "chest_epic"), (GameItemCategory.GEAR, "flame_amulet"),
+        foreach (var (category, name) in new[] { (GameItemCategory.HERO, "aya"), (GameItemCategory.CHEST, "flame_chest"),
+            (GameItemCategory.CHEST, "chest_epic"), (GameItemCategory.GEAR, "flame_amulet"),
             (GameItemCategory.CHEST_GEAR, "armour_chest"), (GameItemCategory.CHEST_UNIVERSAL, "chest_of_wishes") })
             config.GameItemsConfig.AddType(new(category, name, 0, false, 0, false));
         config.ChestsRarityConfig.Add(new() { ChestId = "chest_epic", Rarity = CreatureRarity.EPIC });
