@@ -28,9 +28,6 @@ SkiaSharp.SKImage FirstPicture()
     return bundle.Load<Sprite>("loading_screen_1")!.Image;
 }
 
-// Most of what a start makes stays, and the collector would go through it forty times. It works again when GameBeginning says so, or when this memory is full.
-if (start is { Gallery: false, Shot: null }) GC.TryStartNoGCRegion(totalSize: 600 << 20, lohSize: 100 << 20);
-
 while (true)
     try { return start.Gallery ? ShowGallery() : Play(); }
     catch (NoDisplayException e)

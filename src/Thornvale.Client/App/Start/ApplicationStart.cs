@@ -29,6 +29,8 @@ public sealed class ApplicationStart(
     AnalyticsManager analytics,
     IFirebaseService firebaseService,
     WindowStack windowStack,
+    Templates templates,
+    PresenterIndex presenters,
     NetworkReachabilityHelper reachability,
     RequestId requestId,
     SignalBus signalBus,
@@ -105,7 +107,7 @@ public sealed class ApplicationStart(
         gameBeginning.Run();
         await navigation.ContinueWhenFree();
         log.Info("The game has begun");
-        gameBeginning.PrepareScreens();
+        templates.Prepare(presenters.Files); // or each screen would hold up the first frame that shows it
         logoutManager.LogoutScreenShown();
         sideBar.Enable(this);
         toastNotifications.Enable();

@@ -1,4 +1,3 @@
-using System.Runtime;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
@@ -25,8 +24,6 @@ public sealed class GameBeginning(
     EventsAnalyticsService eventsAnalytics,
     IndividualWarPointsAnalyticsService warPointsAnalytics,
     WindowStack windowStack,
-    Templates templates,
-    PresenterIndex presenters,
     ILog log)
 {
     bool _done;
@@ -35,9 +32,7 @@ public sealed class GameBeginning(
     {
         if (_done) return;
         _done = true;
-        // The collector has rested during the start, and its first work takes long: it is done behind the loading screen.
-        if (GCSettings.LatencyMode == GCLatencyMode.NoGCRegion) GC.EndNoGCRegion();
-        GC.Collect(1);
+        Task.Run(() => ModelJson.Prepare(messages.SelectMany(message => message.GetType().GetNestedTypes()))).Forget(); // or the first use of each route would hold up a frame
         finishCurrentBattle.Send(new(), result =>
         {
             if (result.Response is not { BattleId.Length: > 0 } battle) return;
@@ -51,12 +46,5 @@ public sealed class GameBeginning(
         if (!firebaseService.IsOpenedFromNotification(out _, out var link) || link == null) return;
         firebaseService.ConsumeOpenedStatus();
         navigation.DeepLinkActivated(link);
-    }
-
-    /// <summary>Reads ahead what the lobby can do without: later on, each screen would hold up the first frame that shows it, and each route the first that uses it.</summary>
-    public void PrepareScreens()
-    {
-        templates.Prepare(presenters.Files);
-        Task.Run(() => ModelJson.Prepare(messages.SelectMany(message => message.GetType().GetNestedTypes()))).Forget();
     }
 }
