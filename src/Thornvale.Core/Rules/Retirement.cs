@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Rules;
 
 /// <summary>Whether a hero can be given up for another one, or for a fusion.</summary>
-public static class Farewell
+public static class Retirement
 {
     /// <summary>What only mentions the hero, or goes on without him.</summary>
     static readonly CapturingFeature[] LetGo = [CapturingFeature.FUSION_INFO, CapturingFeature.TAVERN_MISSION, CapturingFeature.TITAN_EXHAUSTED];
