@@ -11,11 +11,13 @@ public static class Registration
 {
     /// <summary>The one way to register a service: one per scope, under its class and interfaces, with its IInitialize and ITick calls.</summary>
     /// <param name="eager">Made when the scope opens and not when first asked for.</param>
-    public static IRegistrationBuilder<object, ConcreteReflectionActivatorData, SingleRegistrationStyle> Single<T>(this ContainerBuilder b, bool eager = false)
-        where T : class
+    public static IRegistrationBuilder<object, SimpleActivatorData, SingleRegistrationStyle> Single<T>(this ContainerBuilder b, bool eager = false) where T : class
     {
-        var r = b.RegisterType(typeof(T)).AsSelf().AsImplementedInterfaces().SingleInstance().WithAttributeFiltering()
+        var type = typeof(T);
+        var r = RegistrationBuilder.ForDelegate(type, (context, _) => ServiceMaker.Make(type, context))
+            .As([type, .. type.GetInterfaces().Where(face => face != typeof(IDisposable))]).SingleInstance()
             .OnActivated(static e => e.Context.Resolve<ScopeHooks>().Add(e.Instance));
+        r.RegistrationData.DeferredCallback = b.RegisterCallback(registry => RegistrationBuilder.RegisterSingleComponent(registry, r));
         if (eager) r.AutoActivate();
         return r;
     }

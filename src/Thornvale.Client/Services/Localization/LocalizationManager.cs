@@ -17,15 +17,13 @@ public sealed partial class LocalizationManager
     readonly ILog _log;
     CultureInfo? _culture;
 
-    public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log) : this(settings, builtIn, log, CultureInfo.CurrentUICulture) { }
-
-    /// <param name="deviceCulture">What the player's system speaks.</param>
-    public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo deviceCulture)
+    /// <param name="deviceCulture">What the player's system speaks; by default the current one.</param>
+    public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo? deviceCulture = null)
     {
         _log = log;
         SystemCulture = settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen)
             ? CultureInfo.GetCultureInfo(chosen)
-            : deviceCulture;
+            : deviceCulture ?? CultureInfo.CurrentUICulture;
         (CurrentLanguage, LocaleDebugCode, var how) =
             SupportedLanguages.Contains(SystemCulture.Name) ? (SystemCulture.Name, 3, "Language selected from culture: ")
             : SupportedLanguages.Contains(SystemCulture.Parent.Name) ? (SystemCulture.Parent.Name, 2, "Language selected from parent culture: ")
