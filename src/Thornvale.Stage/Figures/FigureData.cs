@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Thornvale.Stage;
 
@@ -8,9 +9,6 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class FigureData
 {
-    static readonly JsonSerializerOptions Json =
-        new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingDefault };
-
     public required string Name { get; init; }
     /// <summary>Figures of one body kind share bones and animations, so one can wear the boards of another.</summary>
     public required string Body { get; init; }
@@ -25,12 +23,17 @@ public sealed class FigureData
     /// <summary>The first one is what the figure does when nothing is asked of it.</summary>
     public required FigureAnimation[] Animations { get; init; }
 
-    public static FigureData Read(Stream stream) => JsonSerializer.Deserialize<FigureData>(stream, Json) ?? throw new FormatException("an empty figure");
-    public void Write(Stream stream) => JsonSerializer.Serialize(stream, this, Json);
+    public static FigureData Read(Stream stream) => JsonSerializer.Deserialize(stream, FigureJson.Default.FigureData) ?? throw new FormatException("an empty figure");
+    public void Write(Stream stream) => JsonSerializer.Serialize(stream, this, FigureJson.Default.FigureData);
 
     public FigureAnimation? Find(string animation) => Array.Find(Animations, a => a.Name == animation);
     public int Bone(string name) => Array.FindIndex(Bones, b => b.Name == name);
 }
+
+/// <summary>Written by the compiler: a reader that finds out at run time what a figure consists of would hold up the first screens.</summary>
+[JsonSourceGenerationOptions(JsonSerializerDefaults.Web, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
+[JsonSerializable(typeof(FigureData))]
+sealed partial class FigureJson : JsonSerializerContext;
 
 /// <summary>A pin that boards turn about. Parents stand before their children.</summary>
 public sealed record FigureBone(string Name, int Parent, float X, float Y);

@@ -5,6 +5,9 @@ namespace Thornvale.Core.Model.Json;
 /// <summary>Reads an object whose class depends on its own members. Each object is read as a new one.</summary>
 public abstract class VariantConverter<T> : JsonConverter where T : class
 {
+    /// <summary>Where each member stood would take as much memory as the members.</summary>
+    static readonly JsonLoadSettings Plain = new() { LineInfoHandling = LineInfoHandling.Ignore };
+
     public sealed override bool CanWrite => false;
 
     public sealed override bool CanConvert(Type objectType) => typeof(T).IsAssignableFrom(objectType);
@@ -13,7 +16,7 @@ public abstract class VariantConverter<T> : JsonConverter where T : class
     {
         if (reader.TokenType == JsonToken.Null)
             return null;
-        var json = JObject.Load(reader);
+        var json = JObject.Load(reader, Plain);
         var item = Create(json, objectType);
         using var content = json.CreateReader();
         serializer.Populate(content, item);
