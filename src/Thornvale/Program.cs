@@ -22,10 +22,11 @@ Assembly[] Features()
 }
 var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(start.Data, "bundles"));
 
-SkiaSharp.SKImage FirstPicture()
+Assets OpenAssets(ILog log)
 {
-    using var bundle = Bundle.Open(Directory.GetFiles(bundles.Program, "local_loadingscreens_*")[0]);
-    return bundle.Load<Sprite>("loading_screen_1")!.Image;
+    var assets = new Assets(log);
+    assets.AddFolder(bundles.Program);
+    return assets;
 }
 
 while (true)
@@ -52,8 +53,7 @@ int ShowGallery()
 int Play()
 {
     var (data, shot, developer) = (start.Data, start.Shot, start.Developer);
-    var first = shot == null ? Task.Run(FirstPicture) : null; // both while the window opens
-    var features = Task.Run(Features);
+    var features = Task.Run(Features); // like the assets, while the window opens
     using var log = new FileLog(Path.Combine(data, "logs"));
     CrashlyticsLogger.Log = new CrashLog(log);
     var errors = new ConsoleErrors(log);
@@ -64,13 +64,14 @@ int Play()
     var settings = Path.Combine(data, "settings.json");
     UserAccount.BeginSettings(settings);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
+    var assets = Task.Run(() => OpenAssets(game.Log));
     using var server = start.Port != null || options.Servers.Length == 0
         ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, HostWorld = () => server.HostWorld };
     using var window = shot == null ? new WindowHost("Thornvale") : null;
-    window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
+    window?.Show(assets.GetAwaiter().GetResult().Get<Sprite>("loading_screen_1").Image); // it stands there while the client is made
     using var app = new ClientApp(game, features.GetAwaiter().GetResult(), bundles, new SettingsStore(settings, log),
-        developer: new(developer, data), options: options);
+        developer: new(developer, data), options: options, assets: assets.GetAwaiter().GetResult());
     if (start.Link is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 
     if (window == null)

@@ -24,16 +24,16 @@ public sealed class ClientApp : IDisposable
     /// <param name="assemblies">Where features, layout files and texts are.</param>
     /// <param name="time">The clock that everything follows; tests hand in one that their loop drives.</param>
     /// <param name="options">What the game's makers decide; by default a server on this computer.</param>
+    /// <param name="assets">Those that were installed, when somebody has opened them already.</param>
     public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, BundleFolders folders, SettingsStore settings, TimeProvider? time = null,
-        DeveloperMode? developer = null, ClientOptions? options = null)
+        DeveloperMode? developer = null, ClientOptions? options = null, Assets? assets = null)
     {
         _game = game;
         _options = options ?? new();
         _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule)))
             .Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
-        _assets = new(game.Log);
-        _assets.AddFolder(folders.Program, _options.Offline ? "*" : "local"); // the others are downloaded
-        _assets.Get<Sprite>("loading_screen_1").DecodeAhead(); // the first that is drawn
+        _assets = assets ?? new(game.Log);
+        if (assets == null) _assets.AddFolder(folders.Program, _options.Offline ? "*" : "local"); // the others are downloaded
         game.Fonts.Load(_assets);
 
         game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
@@ -42,8 +42,8 @@ public sealed class ClientApp : IDisposable
         game.SortingLayers.Add("Curtains");
         var (templates, features) = (new Templates(_assets, assemblies), new ApplicationFeaturesMap(_features));
         var presenters = new PresenterIndex(templates);
-        var root = templates.Get("RootScene").Instantiate(null);
-        templates.Prepare([.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes]);
+        templates.Prepare(["RootScene", .. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes]);
+        SceneObject root = null!;
         Scope = new(game, services =>
         {
             services.RegisterInstance(_assets).AsSelf().As<IAssets>().ExternallyOwned();
@@ -68,8 +68,9 @@ public sealed class ClientApp : IDisposable
             services.Single<SettingsManager>(eager: true); // it must hear of every new account
             services.Single<SoundsManager>();
             services.Single<SceneLoader>();
-            foreach (var installer in root.GetAllInChildren<ISceneInstaller>(includeInactive: true)) installer.Install(services);
             foreach (var feature in _features) feature.Install(services);
+            root = templates.Get("RootScene").Instantiate(null); // it was read meanwhile
+            foreach (var installer in root.GetAllInChildren<ISceneInstaller>(includeInactive: true)) installer.Install(services);
         });
         Scope.InjectAll(root);
         game.NewScene("RootScene").AddRoot(root);
@@ -103,8 +104,8 @@ public sealed class ClientApp : IDisposable
         var start = Get<ApplicationStart>();
         start.SignIn(); // the server is asked while the first screens are built
         await RootScene.LoadScenes(ApplicationFeaturesMap.PreliminaryScenes);
-        RootScene.HidePreloader();
-        await start.ShowGame();
+        RootScene.LoadScenes(Get<ApplicationFeaturesMap>().BootScenes).Forget(); // while the terms are read, or the loading screen's pictures are drawn
+        await start.ShowGame(RootScene.HidePreloader);
     }
 
     /// <summary>Builds the scenes that a player finds loaded, but shows none: all that the gallery needs.</summary>

@@ -62,12 +62,14 @@ public sealed class ApplicationStart(
     }
 
     /// <summary>What the player sees first. The root scene has built the screens for it already.</summary>
-    public async Task ShowGame()
+    /// <param name="seen">Called when a screen is there.</param>
+    public async Task ShowGame(Action seen)
     {
-        await ShowTermsOfService();
+        await ShowTermsOfService(seen);
         _begun = true;
         log.Info("Application_Life_Cycle: Init loading screen");
         await ShowLoadingScreen();
+        seen();
     }
 
     /// <summary>Scenes that are there already are passed over.</summary>
@@ -79,12 +81,13 @@ public sealed class ApplicationStart(
         lifeCycle.StartApplication();
     }
 
-    async Task ShowTermsOfService()
+    async Task ShowTermsOfService(Action seen)
     {
         if (termsOfServiceManager.AcceptedCurrentVersion) return;
         var accepted = new TaskCompletionSource();
         log.Info("Application_Life_Cycle: Wait for term of service");
         await navigation.MoveTo(ApplicationFeatures.TERMS_OF_SERVICE, new TermsOfServiceParameters { TermsAccepted = () => accepted.TrySetResult() });
+        seen();
         await accepted.Task;
     }
 
@@ -108,6 +111,7 @@ public sealed class ApplicationStart(
         await navigation.ContinueWhenFree();
         log.Info("The game has begun");
         templates.Prepare(presenters.Files); // or each screen would hold up the first frame that shows it
+        gameBeginning.PrepareMessages();
         logoutManager.LogoutScreenShown();
         sideBar.Enable(this);
         toastNotifications.Enable();

@@ -28,11 +28,13 @@ public sealed class GameBeginning(
 {
     bool _done;
 
+    /// <summary>Or the first use of each route would hold up a frame. It takes a processor for a while, so the lobby comes first.</summary>
+    public void PrepareMessages() => Task.Run(() => ModelJson.Prepare(messages.SelectMany(message => message.GetType().GetNestedTypes()))).Forget();
+
     public void Run()
     {
         if (_done) return;
         _done = true;
-        Task.Run(() => ModelJson.Prepare(messages.SelectMany(message => message.GetType().GetNestedTypes()))).Forget(); // or the first use of each route would hold up a frame
         finishCurrentBattle.Send(new(), result =>
         {
             if (result.Response is not { BattleId.Length: > 0 } battle) return;
