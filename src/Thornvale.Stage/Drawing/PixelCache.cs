@@ -17,7 +17,8 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
     const int Screens = 32;
 
     readonly Dictionary<PixelKey, Pixels> _all = new();
-    readonly List<Pixels> _missing = [];
+    readonly List<Pixels> _missing = [], _unseen = [];
+    List<SKImage> _leaving = [];
     readonly Dictionary<PixelKey, Task> _ahead = [];
     long _frame;
 
@@ -62,7 +63,8 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
 
     Pixels Add(in PixelKey key, Pixels pixels)
     {
-        if (_all.Remove(key, out var old)) Drop(key, old);
+        if (_all.Remove(key, out var old)) Drop(old);
+        pixels.Key = key;
         pixels.Use();
         Bytes += pixels.Bytes;
         return _all[key] = pixels;
@@ -94,20 +96,31 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
     internal void EndFrame()
     {
         _frame++;
-        if (Bytes <= Budget) return;
-        foreach (var (key, pixels) in _all.Where(p => p.Value.LastFrame < _frame - 1).OrderBy(p => p.Value.LastFrame).ToList())
-        {
-            _all.Remove(key);
-            Drop(key, pixels);
-            if (Bytes <= Budget * 3 / 4) return; // some room, so that not every frame has to look
-        }
+        if (Bytes > Budget) LetGo();
+        if (_leaving.Count == 0) return;
+        // The system takes its time to get so much memory back: 5 to 15 ms.
+        ThreadPool.UnsafeQueueUserWorkItem(static images => images.ForEach(image => image.Dispose()), _leaving, preferLocal: false);
+        _leaving = [];
     }
 
-    void Drop(in PixelKey key, Pixels pixels)
+    void LetGo()
     {
-        if (key.Source is SpriteLook look) look.Sprite.Forget();
+        foreach (var pixels in _all.Values) if (pixels.LastFrame < _frame - 1) _unseen.Add(pixels);
+        _unseen.Sort(static (a, b) => a.LastFrame.CompareTo(b.LastFrame));
+        foreach (var pixels in _unseen)
+        {
+            _all.Remove(pixels.Key);
+            Drop(pixels);
+            if (Bytes <= Budget * 3 / 4) break; // some room, so that not every frame has to look
+        }
+        _unseen.Clear();
+    }
+
+    void Drop(Pixels pixels)
+    {
+        if (pixels.Key.Source is SpriteLook look) look.Sprite.Forget();
         Bytes -= pixels.Bytes;
-        if (pixels.IsDrawn) pixels.Image.Dispose();
+        if (pixels.IsDrawn) _leaving.Add(pixels.Image);
         pixels.Gone = true;
     }
 
@@ -127,6 +140,7 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
         internal SpriteDrawing? Drawing { get; }
         internal bool IsDrawn => _image.IsValueCreated;
         internal long Bytes => (long)Width * Height * 4;
+        internal PixelKey Key { get; set; }
         internal long LastFrame { get; private set; }
         internal bool Gone { get; set; }
         public bool Use() { LastFrame = _cache._frame; return !Gone; }
