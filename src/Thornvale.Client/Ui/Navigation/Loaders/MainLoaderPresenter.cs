@@ -4,7 +4,7 @@ namespace Thornvale.Client.Ui.Navigation;
 public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
 {
     [SceneField] CanvasGroup _canvasGroup = null!;
-    [SceneField] float _fadeDuration = .12f;
+    [SceneField] float _fadeDuration = .1f;
     /// <summary>Passes the time, on a curtain that stays for longer.</summary>
     [SceneField(Optional = true)] SceneObject? _picture = null;
     Tween? _fade;
@@ -39,6 +39,7 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
         _canvasGroup.BlocksRaycasts = true;
         _picture?.SetActive(false); // it follows when the screen is covered
         if (await Fade(_canvasGroup.FadeTo(1, _fadeDuration))) _picture?.SetActive(true);
+        await Game.Loop.NextFrame(Lifetime); // what follows takes long, and would hold up the frame that covers the screen
     }
 
     public Task Hide() => Leave(_fadeDuration);
