@@ -12,9 +12,14 @@ public sealed class SpriteReader : IAssetReader
 
     public object StandIn(string name) => Sprite.StandIn(name);
 
+    /// <summary>Straight to where the pixels stay: an image that decodes itself needs as much memory again, and twice the time.</summary>
     internal static SKImage Decode(byte[] bytes)
     {
-        using var encoded = SKImage.FromEncodedData(bytes);
-        return encoded.ToRasterImage(ensurePixelData: true);
+        using var encoded = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(encoded) ?? throw new FormatException("no picture");
+        using var pixels = PixelMemory.For(codec.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        if (codec.GetPixels(pixels.Info, pixels.GetPixels()) is not SKCodecResult.Success and var fault) throw new FormatException($"a damaged picture: {fault}");
+        pixels.SetImmutable(); // the image takes them over
+        return SKImage.FromBitmap(pixels);
     }
 }

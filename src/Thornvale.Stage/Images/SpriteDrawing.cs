@@ -5,7 +5,7 @@ namespace Thornvale.Stage;
 /// <summary>A sprite being drawn at the size and scale in which the window shows it. Threads can share its parts.</summary>
 sealed class SpriteDrawing(SpriteLook look, int width, int height, float scale, uint tint)
 {
-    readonly SKBitmap _pixels = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+    readonly SKBitmap _pixels = PixelMemory.For(new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
     int _drawn;
 
     public int Width => width;
