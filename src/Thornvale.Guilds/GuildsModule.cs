@@ -41,7 +41,7 @@ public sealed class GuildsModule : IFeatureModule
         services.RedDot(Destinations.Titan, NotificationType.NEW_TITAN);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildsScene>(ApplicationFeatures.GUILDS) { Backdrop = "guild_castle" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildsScene>(ApplicationFeatures.GUILDS) { Panels = [typeof(GuildsScenePanel)] }];
 
     public IEnumerable<Destination> Ways => [Destinations.Guilds];
 }

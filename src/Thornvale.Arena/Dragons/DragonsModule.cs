@@ -30,7 +30,7 @@ public sealed class DragonsModule : IFeatureModule
         services.RedDot(Destinations.Tavern, (DragonsTavernService tavern) => tavern.AnyMissionWaitingForClaim);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new DragonsFeatureEntry { Backdrop = "tavern_hall" }];
+    public IEnumerable<IFeatureEntry> Features => [new DragonsFeatureEntry { Panels = [typeof(DragonsMainPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles =>
     [

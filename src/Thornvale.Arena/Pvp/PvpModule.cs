@@ -33,7 +33,7 @@ public sealed class PvpModule : IFeatureModule
         services.RedDot(Destinations.Pvp, (PvpArena arena) => arena.Current is { CycleReward: not null } or { SeasonReward: not null });
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry { Backdrop = "arena_ring" }, new PlayerInfoFeatureEntry { Backdrop = "arena_ring" }];
+    public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry { Panels = [typeof(PvpMainPanel)] }, new PlayerInfoFeatureEntry { Panels = [typeof(PlayerInfoPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles =>
     [

@@ -22,7 +22,7 @@ public sealed class TrainingModule : IFeatureModule
         services.RedDot(Way, NotificationType.TRAINING_COMPLETE);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ArenaFeatureEntry { Backdrop = "training_meadow" }];
+    public IEnumerable<IFeatureEntry> Features => [new ArenaFeatureEntry { Panels = [typeof(ArenaSelectorPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_TRAINING", "lobby.label.training", Way) { Click = LobbyClick.EnterArena, ShowsOpening = true }];
 }

@@ -32,7 +32,7 @@ public sealed class IndexModule : IFeatureModule
             switches.IsFeatureActive(Core.Shared.Features.RELICS_INDEX) && player.NotificationCollection.Has(NotificationType.NEW_RELIC_IN_INDEX));
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new IndexFeatureEntry { Element = typeof(IndexFeature), Backdrop = "album_page" }];
+    public IEnumerable<IFeatureEntry> Features => [new IndexFeatureEntry { Element = typeof(IndexFeature), Panels = [typeof(IndexMainPanel), typeof(HeroesIndexFactionsListPanel2)] }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_LEXICON", "lobby.label.lexicon", Index) { Click = LobbyClick.Lexicon, OpensAfterLesson = true }];
 }

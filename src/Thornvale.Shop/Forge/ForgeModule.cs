@@ -17,7 +17,7 @@ public sealed class ForgeModule : IFeatureModule
         services.RedDot(Way, NotificationType.RELIC_SHARD, NotificationType.SKILLBOOK_SHARD, NotificationType.ASCENSION_FOOD_SHARD);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ForgeFeatureEntry { Element = typeof(ForgeFeature), Backdrop = "forge_room" }];
+    public IEnumerable<IFeatureEntry> Features => [new ForgeFeatureEntry { Element = typeof(ForgeFeature), Panels = [typeof(ForgeMainPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_FORGE", "lobby.label.forge", Way)];
 }

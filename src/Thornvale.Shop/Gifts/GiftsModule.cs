@@ -17,5 +17,5 @@ public sealed class GiftsModule : IFeatureModule
         services.RegisterInstance(new OfferKind(typeof(SendGiftOfferContent)) { Art = "OfferPresent" });
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new SendGiftFeatureEntry { Element = typeof(SendGiftFeature), Backdrop = "shop_tent" }];
+    public IEnumerable<IFeatureEntry> Features => [new SendGiftFeatureEntry { Element = typeof(SendGiftFeature), Panels = [typeof(SendGiftPanel)] }];
 }

@@ -21,7 +21,7 @@ public sealed class MarketModule : IFeatureModule
             MarketKind.All.Any(market => market.IsOpen(switches) && player.NotificationCollection.Has(market.News)));
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new MarketFeatureEntry { Element = typeof(MarketFeature), Backdrop = "market_shelf" }];
+    public IEnumerable<IFeatureEntry> Features => [new MarketFeatureEntry { Element = typeof(MarketFeature), Panels = [typeof(MarketPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_MARKET", "lobby.label.market", Destinations.Market) { Click = LobbyClick.Market, ShowsOpening = true }];
 }

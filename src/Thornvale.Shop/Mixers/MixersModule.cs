@@ -15,5 +15,5 @@ public sealed class MixersModule : IFeatureModule
         services.Single<MixersHandlers>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MixersFeature>(ApplicationFeatures.MIXERS) { Backdrop = "forge_room" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MixersFeature>(ApplicationFeatures.MIXERS) { Panels = [typeof(MixerPanel)] }];
 }

@@ -14,5 +14,5 @@ public sealed class BattlePassModule : IFeatureModule
         services.RegisterType<BattlePassOfferOpener>().As<IPromotionOpener>().SingleInstance();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<BattlePassFeature>(ApplicationFeatures.BATTLE_PASS)];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<BattlePassFeature>(ApplicationFeatures.BATTLE_PASS) { Panels = [typeof(BattlePassPanel)] }];
 }

@@ -21,5 +21,5 @@ public sealed class CalendarsModule : IFeatureModule
         services.RedDot(Destinations.Calendars, (PlaytimeRewardsService playtime) => playtime.AreAnyRewardsToClaim());
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new CalendarsFeatureEntry { Element = typeof(CalendarsScene), Backdrop = "camp_far" }];
+    public IEnumerable<IFeatureEntry> Features => [new CalendarsFeatureEntry { Element = typeof(CalendarsScene), Panels = [typeof(CalendarsPanel)] }];
 }

@@ -18,7 +18,7 @@ public sealed class ChallengesModule : IFeatureModule
         services.RedDot(Way, (Gamestate player, QuestsService quests) => player.Challenges.Lines.Values.Any(quests.HasPrize), isPrize: true);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ChallengesFeature>(ApplicationFeatures.CHALLENGES) { Backdrop = "tavern_hall" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ChallengesFeature>(ApplicationFeatures.CHALLENGES) { Panels = [typeof(ChallengesMainPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_CHALLENGES", "lobby.challenges.icon", Way)];
 }

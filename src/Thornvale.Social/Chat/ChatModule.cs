@@ -20,5 +20,5 @@ public sealed class ChatModule : IFeatureModule
         services.Single<ChatPanelOverlay>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ChatScene>(ApplicationFeatures.CHAT) { Backdrop = "camp_far" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ChatScene>(ApplicationFeatures.CHAT) { Panels = [typeof(ChatMainPanel)] }];
 }

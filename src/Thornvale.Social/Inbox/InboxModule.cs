@@ -17,5 +17,5 @@ public sealed class InboxModule : IFeatureModule
         services.RedDot(Destinations.Inbox, (Gamestate player) => player.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0));
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<InboxScene2>(ApplicationFeatures.INBOX) { Backdrop = "tavern_street" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<InboxScene2>(ApplicationFeatures.INBOX) { Panels = [typeof(Inbox2Panel)] }];
 }

@@ -14,7 +14,7 @@ public sealed class LibraryModule : IFeatureModule
         services.Single<LibraryPanel>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<LibraryScene>(ApplicationFeatures.LIBRARY)];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<LibraryScene>(ApplicationFeatures.LIBRARY) { Panels = [typeof(LibraryPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles =>
     [

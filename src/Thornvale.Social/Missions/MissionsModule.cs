@@ -15,7 +15,7 @@ public sealed class MissionsModule : IFeatureModule
             NotificationType.DAILY_MISSION, NotificationType.WEEKLY_MISSION, NotificationType.MONTHLY_MISSION), isPrize: true);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MissionsScene>(ApplicationFeatures.MISSIONS) { Backdrop = "tavern_street" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MissionsScene>(ApplicationFeatures.MISSIONS) { Panels = [typeof(MissionsPanel)] }];
 
     public IEnumerable<Destination> Ways => [Destinations.Missions];
 }

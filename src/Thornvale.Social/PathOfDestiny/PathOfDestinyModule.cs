@@ -14,5 +14,5 @@ public sealed class PathOfDestinyModule : IFeatureModule
         services.Single<PodNotificationManager>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PodFeature>(ApplicationFeatures.PATH_OF_DESTINY)];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PodFeature>(ApplicationFeatures.PATH_OF_DESTINY) { Panels = [typeof(PodPanel)] }];
 }

@@ -18,5 +18,5 @@ public sealed class ProfileModule : IFeatureModule
         services.Single<PlayerFigures>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE) { Backdrop = "square" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE) { Panels = [typeof(PlayerProfilePanel)] }];
 }

@@ -17,5 +17,5 @@ public sealed class ReferralsModule : IFeatureModule
         services.RedDot(Destinations.Referrals, (ReferralService referrals) => referrals.CanShowNotification());
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ReferralsFeature>(ApplicationFeatures.REFERRALS) { Backdrop = "camp_far" }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ReferralsFeature>(ApplicationFeatures.REFERRALS) { Panels = [typeof(ReferralsPanel)] }];
 }

@@ -13,12 +13,15 @@ public sealed partial class NavigationManager(
     ApplicationFeaturesMap features,
     ToastManager2 toastManager,
     LogicRegistry logicRegistry,
-    IAssets assets,
     Templates templates,
+    PresenterIndex presenters,
     Game game,
     SceneScope scope,
     ILog log)
 {
+    /// <summary>In square units: a fifth of the screen.</summary>
+    const float LargePicture = 400_000;
+
     readonly Dictionary<string, IElement> _loadedRegistry = [];
 
     public bool InTransition { get; private set; }
@@ -76,9 +79,7 @@ public sealed partial class NavigationManager(
         var curtain = Curtain(mustLoad ? LoaderMode.EXPLICIT : WantedMode(entry.Name, arriving));
         if (curtain is { Visible: false })
         {
-            if (entry.Backdrop is { } picture) assets.Get<Sprite>(picture).DecodeAhead();
-            if (!mustLoad)
-                foreach (var seen in entry.Scenes.Where(templates.Has).SelectMany(scene => templates.Get(scene).Pictures)) seen.DecodeAhead();
+            Task.Run(() => DecodePictures(entry)).Forget();
             toastManager.ClearAll();
             await curtain.Show();
         }
@@ -101,6 +102,18 @@ public sealed partial class NavigationManager(
                 await curtain.Hide();
             }
         }
+    }
+
+    /// <summary>The large ones, which take long.</summary>
+    void DecodePictures(IFeatureEntry entry)
+    {
+        try
+        {
+            var layouts = entry.Panels.Count > 0 ? entry.Panels.Select(presenters.Find) : entry.Scenes.Where(templates.Has).Select(templates.Get);
+            foreach (var picture in layouts.SelectMany(layout => layout?.Pictures ?? []).Distinct())
+                if (picture.Size.X * picture.Size.Y >= LargePicture) picture.DecodeAhead();
+        }
+        catch (Exception) { /* whoever shows them hears of it */ }
     }
 
     IElement? Element(IFeatureEntry entry) =>

@@ -12,8 +12,10 @@ public interface IFeatureEntry
     /// <summary>The service that opens and closes it; without one, a scene registers somebody.</summary>
     Type? Element { get; }
 
-    /// <summary>The large picture that its screen begins with. It is decoded while the curtain falls, as are all that the layout files of its scenes name.</summary>
-    string? Backdrop { get; }
+    /// <summary>
+    /// The models of the panels that it begins with. The pictures in their layout files are decoded while the curtain falls; without any, those of its scenes.
+    /// </summary>
+    IReadOnlyList<Type> Panels { get; }
 
     /// <summary>Reads what follows the feature's name in a link.</summary>
     /// <param name="parsedParameters">What the feature is then opened with.</param>
@@ -27,7 +29,7 @@ public abstract class FeatureEntryBase(string name, params string[] scenes) : IF
     public string Name => name;
     public IReadOnlyList<string> Scenes => scenes;
     public Type? Element { get; init; }
-    public string? Backdrop { get; init; }
+    public IReadOnlyList<Type> Panels { get; init; } = [];
 
     public virtual bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
     {
