@@ -151,7 +151,9 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     {
         switch (e.Key)
         {
-            case Key.Escape: Close(); return true;
+            case Key.Escape:
+                if (!StaysOpen) Close();
+                return true;
             case Key.Enter or Key.Space when _marked >= 0 && !Inactive.Contains(_marked): Choose(_marked); return true;
             case Key.Up or Key.Down when _texts.Count > 0:
                 _marked = Math.Clamp(_marked + (e.Key == Key.Down ? 1 : -1), 0, _texts.Count - 1);

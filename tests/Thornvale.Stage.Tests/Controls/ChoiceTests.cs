@@ -52,5 +52,11 @@ public class ChoiceTests
         _game.Input.Click(drop.Object);
         _game.Input.Click(new Vector2(900, 900));
         Assert.False(drop.IsOpen);
+
+        _game.Input.Click(drop.Object);
+        drop.StaysOpen = true;
+        _game.Input.KeyDown(new(Key.Escape));
+        _game.Input.Click(new Vector2(900, 900));
+        Assert.True(drop.IsOpen);
     }
 }
