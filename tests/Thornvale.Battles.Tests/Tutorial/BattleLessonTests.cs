@@ -5,6 +5,7 @@ using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
@@ -110,6 +111,19 @@ public sealed class BattleLessonTests : IDisposable
         ReachSummary();
         _game.ClickAt(Lit!.Rect.WorldBox.Center);
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel again && again != battle && again.Highlights.Items.Contains("player_dragon"));
+    }
+
+    [Fact]
+    public void The_colours_can_be_looked_up_and_left_while_the_lesson_speaks_of_them()
+    {
+        Open(2);
+        _game.Until(() => Said is SimpleDialogPanel);
+        _game.Do(_game.Battle.OpenColorAffinityAction);
+        _game.Until(() => _game.Windows is { TopModel: ColorAffinityWindow2, TransitionInProgress: false });
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Until(() => _game.Windows.TopModel == null);
+        _game.Click("And then?");
+        _game.Until(() => _game.Battle.Highlights.Items.Contains("middle_enemy"));
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions where 
     public virtual bool HideParentWindow => false;
     public virtual bool CanDefaultClose => true;
     public virtual bool TransparentCurtain => false;
+    public virtual bool ClosesInLessons => false;
 
     /// <summary>The close button was pressed.</summary>
     protected abstract void Close();

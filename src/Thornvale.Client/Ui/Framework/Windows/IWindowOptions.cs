@@ -9,6 +9,8 @@ public interface IWindowOptions
     /// <summary>A tap on the curtain or the back key may close this window.</summary>
     bool CanDefaultClose => true;
     bool TransparentCurtain => false;
+    /// <summary>The back key closes this window even in a lesson, which otherwise keeps the player where he is.</summary>
+    bool ClosesInLessons => false;
 }
 
 /// <summary>For presenters with a canvas of their own, so that the stack can put them above each other.</summary>

@@ -36,6 +36,7 @@ public sealed class WindowStack : Component, IModelLayer
     public IPresenter? TopPresenter => Top?.Presenter;
     public PresenterMap PresenterMap => _presenterMap;
     public bool CanDefaultClose => Top is { } top && (top.Options?.CanDefaultClose ?? _curtainDefaultClose);
+    public bool ClosesInLessons => Top?.Options?.ClosesInLessons == true;
     public bool TransitionInProgress => _transition != null;
 
     protected override void Awake()

@@ -17,7 +17,7 @@ public sealed partial class ApplicationNavigation
     /// <summary>The back key: whoever has registered for it comes first, and <see cref="GoBack"/> last.</summary>
     public void HardwareGoBack()
     {
-        if (!TutorialActive && GoBackEnabled) backButtonManager.BackButtonClicked();
+        if (!TutorialActive && GoBackEnabled || windowStack.ClosesInLessons) backButtonManager.BackButtonClicked();
     }
 
     /// <summary>The player goes back. Nothing happens while he can't, or while features change.</summary>
