@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Index;
+using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
@@ -64,6 +65,14 @@ public sealed class IndexTests : IDisposable
         }
         Click("Back");
         _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
+    public void The_filters_know_everything_that_the_heroes_of_this_world_do()
+    {
+        var (config, log) = (_game.App.Get<GameConfig>(), new MemoryLog());
+        new HeroTagService(config, log).PrepareTags(config.CreaturesConfig.Creatures);
+        Assert.Empty(log.Entries);
     }
 
     [Fact]

@@ -158,6 +158,7 @@ public sealed class HeroTagService(GameConfig config, ILog log)
             _ => HeroSkillTag.NONE,
         },
         SkillType.COMPOSITE or SkillType.TIME_EFFECT => HeroSkillTag.NONE,
+        SkillType.CHANGE_EFFECT or SkillType.LIFE_FILL or SkillType.CHANGE_COUNTER or SkillType.SET_COUNTER => HeroSkillTag.NONE, // no filter asks for them
         _ => Untagged<HeroSkillTag>($"Base skill config with type {skill.Type} not added to hero SKILL tags!"),
     };
 
@@ -242,7 +243,9 @@ public sealed class HeroTagService(GameConfig config, ILog log)
         TimedEffectCategory.BOMB => Named(effect, "death") ? HERO_STATUS_DEBUFF_DEATH : Named(effect, "bomb") ? HERO_STATUS_DEBUFF_BOMB : 0,
         TimedEffectCategory.STATUS_BLOCK => HERO_STATUS_DEBUFF_STATUS_BLOCK,
         TimedEffectCategory.APPLY_MANA_MODIFIER => HERO_STATUS_DEBUFF_SOUL_CORRUPTION,
-        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER or TimedEffectCategory.HEAL_RECEIVED_MOD or TimedEffectCategory.RESURRECT_HEAL_RECEIVED_MOD => 0,
+        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER or TimedEffectCategory.HEAL_RECEIVED_MOD or TimedEffectCategory.RESURRECT_HEAL_RECEIVED_MOD
+            or TimedEffectCategory.RESTRAIN_CRITICAL_HITS or TimedEffectCategory.MANA_CHANGING or TimedEffectCategory.CREATURE_COLOR
+            or TimedEffectCategory.DEFENSE_FROM_TILE_COLOR => 0,
         _ => Untagged<HeroDebuffStatusTag>($"Timed effect config with category {effect.Category} not added to hero STATUS tags!"),
     };
 
