@@ -75,7 +75,11 @@ sealed class LocalServer : IDisposable
                         return null;
                     }
                     Found(server.HttpPort, "The local server listens");
-                    try { await content; }
+                    try
+                    {
+                        await WorldOn(server.HttpPort); // the first answer takes ten times as long as the next, and nobody waits for this one
+                        await content;
+                    }
                     catch
                     {
                         await server.DisposeAsync();

@@ -67,7 +67,7 @@ sealed class BundleDownloads(AssetBundleManager manager, BundleStorage storage, 
         foreach (var bundle in bundles)
         {
             if (!bundle.RequireDownload || bundle.LoadingState != LoadingState.UNLOADED) continue;
-            if (_slots.Count(IsActive) >= manager.MaxParallelDownloads) return;
+            if (_slots.Count(IsActive) >= manager.MaxParallelDownloads && !storage.Keeps(bundle)) return;
             bundle.LoadingState = LoadingState.DOWNLOADING;
             var slot = new DownloadSlot(bundle);
             _slots.Add(slot);

@@ -27,6 +27,9 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
         return request;
     }
 
+    /// <summary>It was downloaded before, and only has to be checked.</summary>
+    public bool Keeps(BundleDesc bundle) => File.Exists(Path.Combine(folders.Cache, bundle.Name));
+
     /// <summary>Removes downloads that the manifest no longer names. Recent ones may belong to another running game.</summary>
     public Task Tidy(IEnumerable<string> names) => Task.Run(() =>
     {
