@@ -7,7 +7,8 @@ public sealed class LevelUpNotificationPanel(LevelUpNotificationParameters news,
 {
     /// <param name="FreeAmount">What everybody gets.</param>
     /// <param name="PremiumAmount">What the premium pass adds.</param>
-    public sealed record Prize(RewardItem Item, int FreeAmount, int PremiumAmount);
+    /// <param name="WaitsInPass">Whether the player still has to fetch it there. He has the others already.</param>
+    public sealed record Prize(RewardItem Item, int FreeAmount, int PremiumAmount, bool WaitsInPass);
 
     public int Level => news.Level;
     public int PreviousLevel => news.PreviousLevel;
@@ -21,8 +22,8 @@ public sealed class LevelUpNotificationPanel(LevelUpNotificationParameters news,
     [
         .. news.PremiumBattlePassRewards.Select(reward => (Reward: reward, Premium: true)).Concat(news.FreeBattlePassRewards.Select(reward => (Reward: reward, Premium: false)))
             .GroupBy(entry => entry.Reward.Name)
-            .Select(item => new Prize(item.First().Reward, Sum(item.Where(entry => !entry.Premium)), Sum(item.Where(entry => entry.Premium)))),
-        .. news.Prizes.Select(prize => new Prize(new() { Name = prize.Name, Amount = prize.Amount, Status = prize.Status }, prize.Amount, 0)),
+            .Select(item => new Prize(item.First().Reward, Sum(item.Where(entry => !entry.Premium)), Sum(item.Where(entry => entry.Premium)), WaitsInPass: true)),
+        .. news.Prizes.Select(prize => new Prize(new() { Name = prize.Name, Amount = prize.Amount, Status = prize.Status }, prize.Amount, 0, WaitsInPass: false)),
     ];
 
     static int Sum(IEnumerable<(RewardItem Reward, bool)> rewards) => rewards.Sum(entry => entry.Reward.Amount);

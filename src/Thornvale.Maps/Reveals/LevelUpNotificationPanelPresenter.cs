@@ -32,7 +32,7 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
         (_oldLevel.Value, _newLevel.Value) = (Number(Model.PreviousLevel), Number(Model.Level));
         _prestige.Sprite = _assets.Get<Sprite>(PlayerIconPresenter.PrestigeBadge(Model.Prestige));
         _toThePass.Object.SetActive(Model.HasBattlePass);
-        _premium.SetActive(Model.Prizes.Any(prize => prize.PremiumAmount > 0));
+        _premium.SetActive(Model.Prizes.Any(prize => prize.WaitsInPass));
         DisposeOnUnbind(_toThePass.Subscribe(Model.GoToBattlePass));
         _sounds.PlayUISound(UISoundId.AccountUpgraded);
         _analytics.Send(_analytics.GamePreparationEvents.LevelUpPlayer(Model.Level, Model.Prestige));
