@@ -267,6 +267,44 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal(ServerError.NOT_FOUND, await Refused(_bert, "guild/ClaimReward"));
     }
 
+    /// <param name="hasFounded">Then she welcomes everybody who asks, and sends nobody away.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Company_grows_with_the_player(bool hasFounded)
+    {
+        var open = (await Ask<GuildListMessage.Response>(_anna, "guild/List")).Guilds.First(guild => guild.Type == GuildType.Open);
+        if (hasFounded) await Found(_anna);
+        else await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = open.Id });
+        _world.Time.Pass(TimeSpan.FromHours(14)); // it is 4 in the morning
+        var before = await Live(days: 6);
+        Assert.Equal(before.MembersIds.Order(), (await Live(days: 2)).MembersIds.Order()); // who suits her stays
+
+        foreach (var id in _anna.State.HeroCollection.Keys[..5]) await Act(_anna, player => player.ChangeItem(s => s.HeroCollection, id).Power = 10_000);
+        var guild = await Live(days: 8);
+        Assert.Equal((before.AdminUserId, hasFounded ? 30 : 16), (guild.AdminUserId, guild.MembersIds.Length));
+        var strengths = _world.Get<Strengths>();
+        var armies = guild.MembersIds.Where(ComputedPlayers.Has).Select(strengths.ArmyOf).OrderDescending().ToArray();
+        Assert.InRange(armies[armies.Length / 2] / (float)strengths.ArmyOf(_anna.Id), .8f, 1.2f);
+    }
+
+    /// <summary>Anna comes early each morning. Nobody else does anything.</summary>
+    async Task<GuildDetails> Live(int days)
+    {
+        var clock = _world.Get<GameClock>();
+        for (var day = 0; day < days; day++)
+        {
+            _world.Time.Pass(TimeSpan.FromDays(1));
+            _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!.LivedUntil = clock.Day(clock.Now).Start - 1;
+            var guild = await GuildOf(_anna);
+            foreach (var applicant in guild.AdminUserId == _anna.Id ? guild.InternalDetails.PendingRequestsIds : [])
+                await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicant, accept = true });
+            _world.Time.Pass(TimeSpan.FromMinutes(1)); // a computed leader thinks it over
+            await GuildOf(_anna);
+        }
+        return await GuildOf(_anna);
+    }
+
     [Fact]
     public async Task What_fails_leaves_a_guild_as_it_was_stored()
     {

@@ -14,7 +14,7 @@ namespace Thornvale.Server.Guilds;
 public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members,
     GuildLife life, Strengths strengths, PlayerStore players, PlayerDetails details, ChatBook chat)
 {
-    const int FirstFounded = 1001, AttractedAtFirst = 4, AttractedEachDay = 2;
+    const int FirstFounded = 1001, AttractedAtFirst = 4, AttractedEachDay = 2, MostCompany = 15;
 
     /// <summary>The player's own guild, as it is by now. Somebody without one is refused.</summary>
     public GuildRecord Mine(PlayerRequest player) => FindMine(player) ?? throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to no guild.");
@@ -88,7 +88,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             var (titan, leader) = (guild.LastTitanId, guild.Details.AdminUserId);
             life.Renew(what, guild, what.Now);
             TellWhoLeads(what, guild, leader);
-            if (guild.LastTitanId > titan && !ComputedGuilds.Has(guild.Id)) Attract(what, guild, AttractedEachDay);
+            if (guild.LastTitanId > titan) Attract(what, guild, AttractedEachDay);
         }
         Answer(what, guild);
         Save(what, guild);
@@ -163,7 +163,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>A person joins, or a computed player whom people have accepted.</summary>
     public void Enter(Consequences what, GuildRecord guild, int newcomer, GuildMemberRank rank = GuildMemberRank.SQUAD_1)
     {
-        if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers) MakeRoom(what, guild);
+        if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers || guild.IsLedByCompany && ComputedPlayers.Has(newcomer) && guild.Company.Count() >= MostCompany)
+            MakeRoom(what, guild);
         var isFirst = !guild.People.Any();
         guild.Requests.Remove(newcomer);
         guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
@@ -183,11 +184,13 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>The weakest computed member makes way. People stay.</summary>
     void MakeRoom(Consequences what, GuildRecord guild)
     {
-        var weakest = guild.Company.Where(id => id != guild.Details.AdminUserId).DefaultIfEmpty(int.MinValue).Max(); // their ids go down from the weakest one
-        if (weakest == int.MinValue) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
+        if (WeakestOf(guild) is not { } weakest) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
         Remove(what, guild, weakest);
         Tell(what, guild, TextMessageType.LeaveNotification, weakest);
     }
+
+    /// <summary>Of its company, which a leader never leaves. Their ids go down from the weakest one.</summary>
+    static int? WeakestOf(GuildRecord guild) => guild.Company.Where(id => id != guild.Details.AdminUserId).Cast<int?>().Max();
 
     /// <summary>A member goes, or is sent away. What titans and yesterday's shields still owe him waits in his inbox.</summary>
     public void Leave(Consequences what, GuildRecord guild, int member, bool isSentAway = false)
@@ -286,16 +289,21 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         guild.CheckIns.Remove(member);
     }
 
-    /// <summary>Computed players without people ask to join: those who are nearest to the strongest person, and have asked nobody else.</summary>
+    /// <summary>
+    /// Computed players without people ask to join: those who are nearest to the strongest person, and have asked nobody else. The guild grows with its people:
+    /// where there is company enough already, those still ask who are much nearer to them than its weakest member.
+    /// </summary>
     void Attract(Consequences what, GuildRecord guild, int count)
     {
-        const int Most = 15;
-        var place = strengths.PlaceOf(guild.People.Max(strengths.PowerOf));
-        var alreadyHere = guild.Company.Count() + guild.Requests.Keys.Count(ComputedPlayers.Has);
+        var place = strengths.PlaceOfArmy(guild.People.Max(strengths.ArmyOf));
+        var asking = guild.Requests.Keys.Count(ComputedPlayers.Has);
+        var (room, reach) = (MostCompany - guild.Company.Count() - asking, int.MaxValue);
+        if (room <= 0 && WeakestOf(guild) is { } weakest) (room, reach) = (count - asking, (place - ComputedPlayers.PlaceOf(weakest)) / 2);
         var askers = store.All<GuildRecord>().Append(guild).SelectMany(other => other.Requests.Keys).ToHashSet();
-        var candidates = company.All.Index().OrderBy(player => Math.Abs(player.Index - place)).Select(player => player.Item.Id)
+        var candidates = company.All.Index().Select(player => (player.Item.Id, Distance: Math.Abs(player.Index - place)))
+            .Where(player => player.Distance < reach).OrderBy(player => player.Distance).Select(player => player.Id)
             .Where(id => !guild.Unwanted.Contains(id) && !askers.Contains(id) && !IsAway(id) && !guild.Details.MembersIds.Contains(id));
-        foreach (var id in candidates.Take(Math.Min(count, Most - alreadyHere)).ToArray()) Apply(what, guild, id);
+        foreach (var id in candidates.Take(Math.Min(count, room)).ToArray()) Apply(what, guild, id);
     }
 
     /// <summary>Those who decide about it hear that somebody would like to join.</summary>

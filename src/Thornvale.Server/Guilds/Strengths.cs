@@ -1,16 +1,22 @@
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Guilds;
 
 /// <summary>How strong players are, by their best five heroes. Computed ones are made only where it can't be told without them.</summary>
-public sealed class Strengths(ComputedPlayers company, PlayerStore players)
+public sealed class Strengths(GameWorld world, ComputedPlayers company, PlayerStore players)
 {
     const int Heroes = 5;
 
     public int PowerOf(int player) => company.Find(player) is { } computed ? computed.BestTeam.Power : players.Look(player) is { } state ? PowerOf(state) : 0;
 
-    public static int PowerOf(Gamestate state) => state.HeroCollection.AllItems.Select(hero => hero.Power).OrderDescending().Take(Heroes).Sum();
+    public static int PowerOf(Gamestate state) => PowerOf(state, Heroes);
+
+    static int PowerOf(Gamestate state, int heroes) => state.HeroCollection.AllItems.Select(hero => hero.Power).OrderDescending().Take(heroes).Sum();
+
+    /// <summary>With all heroes who may attack in a war: five great ones don't win it.</summary>
+    public int ArmyOf(int player) => players.Look(player) is { } state ? PowerOf(state, world.Config.GuildWarConfig.MaxUniqueAttackingHeroes) : 0;
 
     /// <summary>All members together. Those computed ones of a guild are about equal.</summary>
     public int PowerOf(GuildRecord guild)
@@ -20,13 +26,18 @@ public sealed class Strengths(ComputedPlayers company, PlayerStore players)
     }
 
     /// <summary>The place among the computed players, who stand by their strength, of somebody with that power.</summary>
-    public int PlaceOf(int power)
+    public int PlaceOf(int power) => PlaceOf(power, player => player.BestTeam.Power);
+
+    /// <summary>The place among them of somebody with that army.</summary>
+    public int PlaceOfArmy(int army) => PlaceOf(army, player => ArmyOf(player.Id));
+
+    int PlaceOf(int strength, Func<ComputedPlayer, int> strengthOf)
     {
         var (from, to) = (0, company.All.Count);
         while (from < to)
         {
             var middle = (from + to) / 2;
-            if (company.All[middle].BestTeam.Power < power) from = middle + 1;
+            if (strengthOf(company.All[middle]) < strength) from = middle + 1;
             else to = middle;
         }
         return Math.Min(from, company.All.Count - 1);
