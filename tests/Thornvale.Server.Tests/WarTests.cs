@@ -211,6 +211,26 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_guild_meets_none_that_is_far_too_strong()
+    {
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        await Found(bert, "Late Risers");
+        foreach (var id in bert.State.HeroCollection.Keys) await Act(bert, player => player.ChangeItem(s => s.HeroCollection, id).Power = 30_000);
+        foreach (var route in new[] { "guild_war/Register", "guild_war/GetWarOpponentData", "guild_war/GetWarOpponentData", "guild_war/GetWarOpponentData" })
+        {
+            foreach (var leader in new[] { bert, _anna }) await Tell(leader, route);
+            _world.Time.Pass(TimeSpan.FromSeconds(50));
+        }
+        var (store, strengths) = (_world.Get<SharedStore>(), _world.Get<Strengths>());
+        Assert.Equal(2, store.All<WarRecord>().Count);
+        foreach (var war in store.All<WarRecord>())
+        {
+            var (own, foes) = (WarBook.Active(store.Find<GuildRecord>(war.Sides[0].GuildId)!), war.Sides[1].Players.Select(player => player.UserId));
+            Assert.InRange(foes.Sum(strengths.ArmyOf) / (float)own.Sum(strengths.ArmyOf), .75f, 1.25f);
+        }
+    }
+
+    [Fact]
     public async Task A_war_stands_when_the_server_starts_again()
     {
         await Tell(_anna, "guild_war/Register");

@@ -152,14 +152,18 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         guilds.Save(what, guild);
     }
 
-    /// <summary>All people take part, and so many computed members that they are enough. A leader may decide otherwise.</summary>
+    /// <summary>All people take part and, beside the leader, the strongest computed members, as many as are needed. A leader may decide otherwise.</summary>
     /// <returns>Whether anything has changed by it.</returns>
     public bool Enrol(GuildRecord guild)
     {
         var castle = guild.Details.WarData;
         var status = castle.MembersParticipatedStatus;
         int[] gone = [.. status.Keys.Except(guild.Details.MembersIds)];
-        int[] here = [.. guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has)];
+        int[] here =
+        [
+            .. guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has)
+                .ThenByDescending(member => member == guild.Details.AdminUserId).ThenByDescending(ComputedPlayers.PlaceOf),
+        ];
         foreach (var member in gone) status.Remove(member);
         foreach (var member in here)
             status[member] = !ComputedPlayers.Has(member) || status.Values.Count(other => other == MemberParticipationStatus.ACTIVE) < Times.Participants
@@ -226,7 +230,12 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         var isChanged = pause is > Nap or < 0; // the clock was ahead when it was seen last
         if (isChanged) war.Postpone(pause);
         if (isSomebodyHere || links.Length > 0 || pause < 0) _seen[war.Id] = (war.LastSeen = what.Now, links);
-        if (war.Phase == WarPhase.WAR) isChanged |= company.Act(what, war);
+        if (war.Phase == WarPhase.WAR && company.Act(what, war))
+        {
+            // Computed leaders send whoever is free where nobody stands.
+            foreach (var side in war.Sides.Where(side => guilds.Open(side.GuildId)?.IsLedByCompany != false)) fights.Fill(war, side);
+            isChanged = true;
+        }
         while (IsOver(war, what.Now))
         {
             GoOn(what, war);
@@ -270,19 +279,23 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         (war.Phase, war.PhaseEnd) = (next, Math.Min(war.PhaseEnd, what.Now) + takes);
     }
 
-    /// <summary>Guilds with people that sign up at the same time meet each other. Others meet a computed one.</summary>
+    /// <summary>Guilds with people that sign up at the same time meet each other, if it can be a fair fight. Others meet a computed one.</summary>
     /// <returns>Whether there is anybody.</returns>
     bool Meet(Consequences what, WarRecord war)
     {
-        var waiting = store.All<WarRecord>().Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP
-            && guilds.Open(other.Sides[0].GuildId)?.Details.WarData.CurrentWarLocationId == other.Id);
-        var other = waiting.ToArray().MinBy(other => Math.Abs(other.Sides[0].Score - war.Sides[0].Score));
+        const double TooStrong = 2;
+        var guild = guilds.Open(war.Sides[0].GuildId)!;
+        var other = store.All<WarRecord>().Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP)
+            .Select(other => (War: other, Guild: guilds.Open(other.Sides[0].GuildId)))
+            .Where(other => other.Guild?.Details.WarData.CurrentWarLocationId == other.War.Id)
+            .Select(other => (other.War, Odds: opponents.Odds(guild, other.Guild!))).Where(other => other.Odds <= TooStrong)
+            .OrderBy(other => other.Odds).Select(other => other.War).FirstOrDefault();
         if (other != null)
         {
             war.Sides.Add(Find(other.Id)!.Sides[0]);
             store.Remove<WarRecord>(what, other.Id);
         }
-        else if (opponents.Find(guilds.Open(war.Sides[0].GuildId)!, guilds.All(what.Now)) is { } company) war.Sides.Add(company);
+        else if (opponents.Find(guild, guilds.All(what.Now)) is { } company) war.Sides.Add(company);
         return war.Sides.Count == 2;
     }
 

@@ -34,6 +34,13 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
         war.Squads.GetItem(squadId)!.UniqueFieldId = fieldId;
     }
 
+    /// <summary>Puts free squads on all fields that the guild holds.</summary>
+    public void Fill(WarRecord war, WarSide side)
+    {
+        foreach (var field in war.Fields.Keys.Where(field => war.Fields.GetItem(field)!.GuildCurrentOwner == side.GuildId).OrderBy(field => FieldOf(war, field).MaxRarity))
+            Fill(war, side, field, CreatureRarity.LEGENDARY);
+    }
+
     /// <returns>Who has come.</returns>
     public List<string> Fill(WarRecord war, WarSide side, string fieldId, CreatureRarity rarity)
     {

@@ -8,17 +8,26 @@ namespace Thornvale.Server.War;
 /// <summary>Finds a computed guild that a guild with people can fight: with those of its members who are about as strong.</summary>
 public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerStore players, PlayerDetails details, WarSquads squads)
 {
+    /// <summary>How many times as strong as the other one the stronger guild goes to war.</summary>
+    public double Odds(GuildRecord one, GuildRecord other)
+    {
+        var (a, b) = (ArmyOf(one), ArmyOf(other));
+        return (double)Math.Max(a, b) / Math.Max(1, Math.Min(a, b));
+
+        int ArmyOf(GuildRecord guild) => WarBook.Active(guild).Sum(strengths.ArmyOf);
+    }
+
     /// <summary>Null when people belong to all of them.</summary>
     public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all)
     {
-        var powers = WarBook.Active(guild).Select(strengths.PowerOf).OrderDescending().ToArray();
-        var opponent = all.Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= powers.Length)
-            .MinBy(other => Math.Abs(strengths.PowerOf(other) / other.Details.MembersIds.Length - powers.Average()));
+        var armies = WarBook.Active(guild).Select(strengths.ArmyOf).OrderDescending().ToArray();
+        var opponent = all.Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= armies.Length)
+            .MinBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - armies.Average())); // they are about equal
         if (opponent == null) return null;
         var (free, chosen) = (opponent.Details.MembersIds.ToList(), new List<int>());
-        foreach (var power in powers)
+        foreach (var army in armies)
         {
-            chosen.Add(free.MinBy(id => Math.Abs(strengths.PowerOf(id) - power)));
+            chosen.Add(free.MinBy(id => Math.Abs(strengths.ArmyOf(id) - army)));
             free.Remove(chosen[^1]);
         }
         var castle = new GuildWarDetails();
