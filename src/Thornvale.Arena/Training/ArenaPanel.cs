@@ -76,8 +76,15 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
         return result;
     }
 
-    /// <param name="collections">What the yards do in which somebody is done.</param>
-    public Task<Result> CollectAll(IEnumerable<Task<Result>> collections) => rewards.ClaimAll(collections, "arena");
+    /// <summary>He leaves with what he has learnt, and can fight again.</summary>
+    public Task<Result> BringHome(int slotId)
+    {
+        sounds.PlayUISound(UISoundId.ArenaCancelTraining);
+        return arena.CollectHero(slotId, reassign: false);
+    }
+
+    /// <param name="deeds">What is done in each of several yards.</param>
+    public Task<Result> DoAll(IEnumerable<Task<Result>> deeds) => rewards.ClaimAll(deeds, "arena");
 
     public Task<Result> Unlock(int slotId) =>
         purchases.Buy(UnlockCost(slotId), "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>

@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
@@ -8,6 +9,7 @@ public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
 {
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] ClaimAllBar _collectAll = null!;
+    [SceneField] ActionButton _bringAllHome = null!;
     [SceneField] RectTransform _list = null!;
     [SceneField] SceneObject _yards = null!;
     [SceneField] Template _yard = null!;
@@ -19,11 +21,13 @@ public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
     protected override void BindModel()
     {
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
-        DisposeOnUnbind(_collectAll.Subscribe(() => Model.CollectAll(Done.ToArray().Select(slot => slot.Collect()))));
+        DisposeOnUnbind(_collectAll.Subscribe(() => Model.DoAll(Done.ToArray().Select(slot => slot.Collect()))));
+        DisposeOnUnbind(_bringAllHome.Subscribe(() => Model.DoAll(Taken.ToArray().Select(slot => slot.BringHome()))));
         Follow(Model, Refresh);
     }
 
     IEnumerable<ArenaSlotPresenter> Done => _slots.Where(slot => slot.IsDone);
+    IEnumerable<ArenaSlotPresenter> Taken => _slots.Where(slot => slot.IsTaken);
 
     void Refresh()
     {
@@ -36,5 +40,6 @@ public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
     {
         foreach (var slot in _slots) slot.ShowTime(now);
         _collectAll.Show(Done.Count(), _list);
+        _bringAllHome.Object.SetActive(Taken.Count() > 1);
     }
 }

@@ -15,6 +15,8 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     const float BetweenBlows = 3, Half = .5f;
     /// <summary>Alone he stands in the middle.</summary>
     const float Middle = 246, Aside = 130;
+    /// <summary>Somebody who trains can also be called home.</summary>
+    const float Wide = 460, Narrow = 292;
     /// <summary>Each of the first yards sounds different.</summary>
     const int Sounds = 3;
 
@@ -28,7 +30,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     [SceneField] Text _level = null!;
     [SceneField] LocalizableText _nameText = null!, _note = null!;
     [SceneField] ChangePreviewBarPresenter _progress = null!;
-    [SceneField] ActionButton _action = null!;
+    [SceneField] ActionButton _action = null!, _home = null!;
     [SceneField] Sprite _row = null!, _readyRow = null!;
     /// <summary>For a free yard and for each stage of the training.</summary>
     [SceneField] Sprite[] _skies = [];
@@ -43,10 +45,12 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     ArenaSlot Slot => _panel!.Slots[_id];
 
     public bool IsDone => _look == Look.DONE;
+    public bool IsTaken => _look is Look.FRESH or Look.WORN or Look.DONE;
 
     protected override void Awake()
     {
         _action.Subscribe(Act);
+        _home.Subscribe(BringHome);
         _upgrade.Subscribe(() => _panel!.Upgrade(_id));
         _scene.Subscribe(() => Slot.Unlocked ? Choose() : Task.CompletedTask);
         _hero.Event += name =>
@@ -72,6 +76,8 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         return result;
     }
 
+    public Task<Result> BringHome() => _panel!.BringHome(_id);
+
     async Task<Result> Choose()
     {
         await _panel!.Choose(_id);
@@ -96,6 +102,8 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _level.Value = hero == null ? "" : _texts.GetText("arena.slot.level", _texts.FormatAsRawNumber(hero.Level));
         _note.IDS = hero != null ? "" : Slot.Unlocked ? "arena.slot.free.note" : "arena.slot.closed.note";
         _progress.Object.SetActive(hero != null);
+        _home.Object.SetActive(hero != null);
+        _action.Rect.SizeDelta = _action.Rect.SizeDelta with { X = hero != null ? Narrow : Wide };
         _look = (Look)(-1); // all of it is drawn anew
     }
 
