@@ -25,7 +25,7 @@ public sealed class OfferBank : OfferArt
     {
         var bank = (BankWindow)offer;
         _frame.Show(offer, "toybox_green");
-        _purse.Show(offer.Content.Assets.GetValueOrDefault("shop_offer_item_icon" + bank.State, "bundle://offer_bank" + bank.State));
+        _purse.Show(offer.Content.Assets.GetValueOrDefault("shop_offer_item_icon" + bank.State, "bundle://offer_bank"));
         _items.Show(offer.Items.Skip(1), offer.Content, offer.ShowDetails);
         var limit = Math.Max(1, bank.Bank.Limit);
         _fill.FillAmount = Math.Max(Least, (float)bank.Points / limit);
