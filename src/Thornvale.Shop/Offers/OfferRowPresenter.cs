@@ -43,7 +43,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         var value = FirstOf("shop_offer_value_small", "shop_offer_value", "shop_offer_variant_badge");
         _badge.SetActive(value.Length > 0);
         _value.Value = value;
-        _limit.Object.SetActive(item.DayLimit > 0);
+        _limit.Object.SetActive(item.DayLimit > 1); // what is there once says so when it is taken
         _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"),
             [_texts.FormatAsRawNumber(item.AlreadyBought), _texts.FormatAsRawNumber(item.DayLimit)]);
         _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.Type == NotificationType.NEW_CRM_PROMOTION

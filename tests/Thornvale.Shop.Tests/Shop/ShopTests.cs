@@ -39,7 +39,7 @@ public sealed class ShopTests : IDisposable
         _game.Game.Input.Click(_game.Shown<Text>().Where(text => text.PlainValue == "Take").MaxBy(text => text.Rect.Position.Y)!.Object); // the first one
         _game.Until(() => Owned("scroll_bronze") == scrolls + 1);
         _game.Run(.5);
-        Assert.Contains("1 of 1 today", _game.Texts());
+        Assert.Contains("Taken today: 1 of 1", _game.Texts());
 
         Open(ShopSceneParameters.Mode.SOFT_CURRENCY, "Pile of Coins");
         _game.Click("Pile of Coins");
@@ -69,7 +69,7 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(scrolls + 1, Owned("scroll_bronze"));
 
         _game.Server.GoToTomorrow();
-        _game.Until(() => _game.Texts().Contains("0 of 1 today"), limit: 100_000);
+        _game.Until(() => _game.Texts().Contains("Taken today: 0 of 1"), limit: 100_000);
         _game.Click("Take");
         _game.Until(() => Owned("scroll_bronze") == scrolls + 2);
     }
@@ -111,7 +111,7 @@ public sealed class ShopTests : IDisposable
         var shop = _game.App.Get<ShopPanel>();
         var before = shop.Items;
         _game.Click("Take");
-        _game.Until(() => _game.Texts().Contains("1 of 1 today"));
+        _game.Until(() => _game.Texts().Contains("Taken today: 1 of 1"));
         Assert.Equal(["free_bronze_scroll"], before.Zip(shop.Items).Where(pair => !pair.First.Equals(pair.Second)).Select(pair => pair.Second.Key));
     }
 
