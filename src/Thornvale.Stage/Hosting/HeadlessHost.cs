@@ -22,6 +22,7 @@ public sealed class HeadlessHost(int width = 540, int height = 960) : IDisposabl
         using var pixels = _bitmap.PeekPixels();
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1))
             ?? throw new IOException("the picture could not be encoded");
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using var stream = File.Create(file);
         data.SaveTo(stream);
     }
