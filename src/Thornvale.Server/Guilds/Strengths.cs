@@ -18,11 +18,11 @@ public sealed class Strengths(GameWorld world, ComputedPlayers company, PlayerSt
     /// <summary>With all heroes who may attack in a war: five great ones don't win it.</summary>
     public int ArmyOf(int player) => players.Look(player) is { } state ? PowerOf(state, world.Config.GuildWarConfig.MaxUniqueAttackingHeroes) : 0;
 
-    /// <summary>All members together. Those computed ones of a guild are about equal.</summary>
+    /// <summary>All members together. Where computed players are among themselves they are about equal.</summary>
     public int PowerOf(GuildRecord guild)
     {
-        var computed = guild.Company.ToArray();
-        return guild.People.Sum(PowerOf) + (computed.Length == 0 ? 0 : computed.Length * PowerOf(computed[computed.Length / 2]));
+        var members = guild.Details.MembersIds;
+        return guild.People.Any() ? members.Sum(PowerOf) : members.Length == 0 ? 0 : members.Length * PowerOf(members[members.Length / 2]);
     }
 
     /// <summary>The place among the computed players, who stand by their strength, of somebody with that power.</summary>
