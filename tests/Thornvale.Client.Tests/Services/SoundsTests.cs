@@ -9,13 +9,16 @@ public class SoundsTests
     readonly SettingsManager _settings = new(new SettingsStore(), new(), TimeProvider.System);
     readonly SoundsManager _sounds;
 
-    public SoundsTests() => _sounds = new(new Clips(), _game.Sounds, _settings, _game.Loop, new Lesson());
+    readonly Clips _clips = new();
+
+    public SoundsTests() => _sounds = new(_clips, _game.Sounds, _settings, _game.Loop, new Lesson());
 
     /// <summary>Any name is a sound of ten seconds.</summary>
     sealed class Clips : IAssets
     {
         public object? Get(Type type, string name) => new SoundClip(name, new short[8000 * 10], rate: 8000);
-        public bool Has(Type type, string name) => true;
+        public bool Has(Type type, string name) => name != Missing;
+        public string? Missing { get; set; }
         public IEnumerable<string> Names(Type type) => [];
     }
 
@@ -61,6 +64,17 @@ public class SoundsTests
         _sounds.PlayMusic(Music.CampaignBattle2);
         _sounds.PlayMusic(Music.Market);
         Assert.Equal("MusicMarket", Playing());
+    }
+
+    [Fact]
+    public void Music_begins_when_it_has_been_downloaded()
+    {
+        _clips.Missing = "MusicMarket";
+        _sounds.PlayMusic(Music.Market);
+        Wait(1);
+        Assert.Equal("", Playing());
+        _clips.Missing = null;
+        Hear("MusicMarket");
     }
 
     [Fact]

@@ -33,6 +33,8 @@ sealed class LongSound(IAssets assets, Stage.Sounds sounds, MainLoop loop)
             _voice?.Stop(ChangeSeconds);
             while (_wanted is var (name, repeat, fadeIn))
             {
+                while (_wanted?.Clip == name && !assets.Has(typeof(SoundClip), name)) await loop.NextFrame(); // a new player's music is still being downloaded
+                if (_wanted?.Clip != name) continue;
                 var clip = Task.Run(() => assets.Get<SoundClip>(name)); // a minute of music takes a while to decode
                 while (Playing || !clip.IsCompleted) await loop.NextFrame();
                 if (_wanted?.Clip != name) continue; // the player has gone on meanwhile
