@@ -16,6 +16,19 @@ public sealed class FigureCacheTests : IDisposable
 
     void AssertNothingIsLoaded() => Assert.DoesNotContain(_game.App.Get<AssetBundleManager>().GetStats(), bundle => bundle.Ready);
 
+    /// <summary>As when one plays in two stories.</summary>
+    [Fact]
+    public void A_hero_who_went_with_his_container_comes_again_in_another_one()
+    {
+        var cache = _game.App.Get<GameObjectCache>();
+        var hero = _game.App.Get<IAssets>().Names(typeof(FigureData)).First(_game.App.Get<AssetBundleMap>().HasPrefab);
+        SceneObject[] stages = [new("first", _game.Root), new("second", _game.Root)];
+        Run(() => cache.AcquireAsset(stages[0], hero));
+        stages[0].Destroy();
+        cache.ReleaseAsset(hero);
+        Assert.Equal(stages[1], Run(() => cache.AcquireAsset(stages[1], hero))!.Parent);
+    }
+
     [Fact]
     public void A_screen_keeps_its_last_four_heroes()
     {

@@ -36,7 +36,7 @@ public sealed class GameObjectCache(AssetBundleManager assetBundleManager, Asset
         await item.Loading;
         if (item.Data == null && _objects.TryGetValue(assetName, out var failed) && failed == item) _objects.Remove(assetName); // the next one who asks may have more luck
         if (item.Data == null || !item.Acquired || token.IsCancellationRequested) return null;
-        if (item.Instance == null) item.Instance = item.Data.Instantiate(assetName, container);
+        if (item.Instance is not { Destroyed: false }) item.Instance = item.Data.Instantiate(assetName, container); // it may have gone with its last container
         else if (item.Instance.Parent != container) item.Instance.SetParent(container);
         item.Instance.SetActive(true);
         return item.Instance;
