@@ -59,8 +59,9 @@ public sealed class FirstHeroTests : IDisposable
         Assert.Contains(_game.Texts(), text => text.StartsWith("One broadside", StringComparison.Ordinal));
         Click("Skills");
         Assert.IsType<CreatureWindow>(_game.Windows.TopModel);
-        _game.Do(() => _game.Windows.Pop().Forget());
+        _game.Do(_game.Game.Input.GoBack);
         _game.Run(1);
+        Assert.Null(_game.Windows.TopModel);
 
         Click("Back");
         Assert.Equal(State.SELECTION, Choice.CurrentState);

@@ -8,6 +8,9 @@ public class CreatureWindowPresenter : WindowPresenter<CreatureWindow>
     [SceneField] CreatureWindowBody _body = null!;
     [SceneField(Optional = true)] GenericActionButton? _confirmButton = null, _cancelButton = null;
 
+    /// <summary>Newcomers look at their first heroes in it.</summary>
+    public override bool ClosesInLessons => true;
+
     protected override void Close() => Model.Close();
 
     protected override void BindModel()
