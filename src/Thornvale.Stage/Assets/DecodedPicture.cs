@@ -28,6 +28,16 @@ public sealed class DecodedPicture(Func<SKImage> decode)
     /// <summary>It has been decoded before, and what was made of it is likely to be there still.</summary>
     public bool IsKnown { get; internal set; }
 
+    /// <summary>The pixels are there now, and stay for a moment.</summary>
+    public bool IsHeld
+    {
+        get
+        {
+            _asked = Environment.TickCount64;
+            return _image != null;
+        }
+    }
+
     public SKImage Image
     {
         get

@@ -29,9 +29,14 @@ public sealed class Sprite
     }
 
     /// <summary>The same for pictures that are shown together.</summary>
-    public static Task DecodeAhead(IEnumerable<Sprite> sprites)
+    public static Task DecodeAhead(IEnumerable<Sprite> sprites) => Decode(sprites.Where(sprite => !sprite._image.IsKnown));
+
+    /// <summary>The same for pictures that are drawn as they are, for which copies at the window's scale don't help.</summary>
+    internal static Task Hold(IEnumerable<Sprite> sprites) => Decode(sprites.Where(sprite => !sprite._image.IsHeld));
+
+    static Task Decode(IEnumerable<Sprite> sprites)
     {
-        var images = sprites.Select(sprite => sprite._image).Where(image => !image.IsKnown).ToArray();
+        var images = sprites.Select(sprite => sprite._image).ToArray();
         return images.Length == 0 ? Task.CompletedTask : Task.Run(() => Array.ForEach(images, Try));
     }
 

@@ -18,9 +18,15 @@ public sealed record ParticleEffect
 
     Task? _decoding;
 
-    /// <summary>Decodes its pictures in the background, since it may play soon.</summary>
+    /// <summary>Decodes its pictures in the background, since it may play soon. They may have gone since it last played.</summary>
     /// <returns>Whether they are there.</returns>
-    public bool DecodeAhead() => (_decoding ??= Sprite.DecodeAhead(Strips.SelectMany(strip => strip.Frames).Concat(Sprites.Values))).IsCompleted;
+    public bool DecodeAhead()
+    {
+        _decoding ??= Sprite.Hold(Strips.SelectMany(strip => strip.Frames).Concat(Sprites.Values));
+        if (!_decoding.IsCompleted) return false;
+        _decoding = null;
+        return true;
+    }
 }
 
 /// <summary>A strip of pictures shown once, at a rate of frames a second.</summary>
