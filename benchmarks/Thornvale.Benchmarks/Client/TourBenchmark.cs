@@ -13,7 +13,8 @@ namespace Thornvale.Benchmarks.Client;
 
 /// <summary>
 /// Tours through the game, with the server in the same process. Each tells the memory that the game takes afterwards, which should stay below 600 MB, and the
-/// dearest frame of each screen: the second time, when the program is compiled, none that a player sees should take more than 16 ms.
+/// dearest frame of each screen: the second time, when the program is compiled, none that a player sees should take more than 16 ms. A tour through the
+/// features also tells where a curtain hides the screen for longest.
 /// </summary>
 [Config(typeof(EachTour))]
 public class TourBenchmark
@@ -24,7 +25,7 @@ public class TourBenchmark
             .WithInvocationCount(1).WithUnrollFactor(1).WithWarmupCount(0).WithIterationCount(2));
     }
 
-    const int FramesOfPage = 30, Dearest = 15;
+    const int FramesOfPage = 30, Dearest = 15, LongestHidden = 5;
     const string Hidden = "(behind a curtain)", ForDevelopers = "(many at once, for developers)";
 
     static readonly string[] Features =
@@ -35,6 +36,7 @@ public class TourBenchmark
 
     readonly HeadlessHost _host = new(540, 960);
     readonly FrameWork _frames = new();
+    readonly Dictionary<string, double> _hidden = [];
     RunningGame _game = null!;
 
     [GlobalSetup]
@@ -42,6 +44,7 @@ public class TourBenchmark
     {
         _game = new(online: true);
         _game.Game.Figures.Immediate = false; // as in a window
+        _host.Draw(_game.Game); // what everybody has seen who begins
     }
 
     /// <summary>Every screen and window of the gallery.</summary>
@@ -72,7 +75,11 @@ public class TourBenchmark
         Task? change = null;
         _game.Game.Loop.Post(() => change = _game.App.Get<ApplicationNavigation>().SwitchFeature(feature, null, checkForNotifications: false));
         for (var frame = 0; frame < FramesOfPage; frame += change is { IsCompleted: true } ? 1 : 0)
-            DrawFrame(curtains.Exists(curtain => curtain.Object.Active && curtain.Alpha == 1) ? Hidden : feature);
+        {
+            var (hidden, began) = (curtains.Exists(curtain => curtain.Object.Active && curtain.Alpha == 1), Stopwatch.GetTimestamp());
+            DrawFrame(hidden ? Hidden : feature);
+            if (hidden) _hidden[feature] = _hidden.GetValueOrDefault(feature) + Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        }
     }
 
     void DrawFrame(string screen)
@@ -90,6 +97,9 @@ public class TourBenchmark
     {
         Console.WriteLine($"// The game takes {Process.GetCurrentProcess().WorkingSet64 >> 20} MB");
         _frames.Tell(Dearest);
+        foreach (var (feature, time) in _hidden.Where(pair => pair.Key != LOBBY).OrderByDescending(pair => pair.Value).Take(LongestHidden))
+            Console.WriteLine($"// {time,6:0} ms behind a curtain before {feature}");
+        _hidden.Clear();
     }
 
     [GlobalCleanup]
