@@ -128,6 +128,19 @@ public sealed class GuildWarBattleTests : IDisposable
         Reach(BattleStage.BATTLE_SUMMARY);
         Assert.Equal(2, Assert.IsType<DuelSummaryPanel>(_game.Panels.ActivePanel).WarPoints.Length);
 
+        // All her teams have fought. Who is left needs their places.
+        for (var index = 1; index < Mode.Editing.GetTeamsCount(BattleType.GUILD_WAR); index++)
+        {
+            var other = teams.GetTeamByIndex(BattleType.GUILD_WAR, index).Clone();
+            team.Heroes.CopyTo(other.Heroes, 0);
+            Succeed(() => teams.SaveTeam(other));
+        }
+        var next = War.GetTeamIdsForField(new("TowerLeft", true)).Concat(War.GetTeamIdsForField(new("TowerRight", true))).First(War.CanAttackTeam);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = next }));
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.True(Mode.Run!.Team.IsEmpty());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
         _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 30);
         _game.Game.Loop.Run(async () => Assert.NotNull((await War.GetWarResult(State.Wars.WarsHistory[0].LocationId, isLatest: true)).Data!.PlayerResults));

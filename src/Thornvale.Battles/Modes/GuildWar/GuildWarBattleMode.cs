@@ -59,16 +59,20 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             {
                 UseCount = state.UseCount, Record = war.GetTeamBattleData(id), Health = WarDefenders.FindStanding(squad, state).ConvertAll(state.HealthOf),
             },
-            Team = ChooseTeam().Clone(),
+            Team = ChooseTeam(),
         };
     }
 
-    /// <summary>The team of the last fight, or the next one that has not fought yet. Without any, the first that nobody belongs to.</summary>
+    /// <summary>
+    /// The team of the last fight, or the next one that has not fought yet. Without any, the first that nobody belongs to, or the last one without those who have fought.
+    /// </summary>
     Team ChooseTeam()
     {
         var (last, count) = (Services.Teams.GetLastUsedTeamIdForBattleType(BattleType), Editing.GetTeamsCount(BattleType));
         Team[] teams = [.. Enumerable.Range(0, count).Select(step => Services.Teams.GetTeamByIndex(BattleType, (last + step) % count))];
-        return Array.Find(teams, CanStartBattle) ?? Array.Find(teams, team => team.IsEmpty()) ?? teams[0];
+        var team = (Array.Find(teams, CanStartBattle) ?? Array.Find(teams, team => team.IsEmpty()) ?? teams[0]).Clone();
+        team.Heroes = [.. team.Heroes.Select(hero => war.GetHeroesUsedForAttack().Contains(hero) ? Team.Nobody : hero)];
+        return team;
     }
 
     public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && team.Heroes.Count(hero => hero > 0) <= war.GetAvailableHeroesCount() &&

@@ -5,7 +5,7 @@ public class Team
 {
     public const int HERO_SLOTS = 5;
     public const int BOOSTER_SLOTS = 4;
-    const int Nobody = -1;
+    public const int Nobody = -1;
 
     /// <summary>Four stand around the middle in wars of guilds.</summary>
     public const int GUILD_WAR_HERO_SLOTS = 4;
