@@ -22,13 +22,13 @@ public sealed class LessonTests : IDisposable
         return lesson;
     }
 
-    /// <summary>The first click spells the words out.</summary>
+    /// <summary>The first click only spells the words out, unless they are already.</summary>
     void Listen(string words)
     {
         Assert.Contains(words, _game.Texts());
         _game.Click(words);
         _game.Run(.5);
-        _game.Click(words);
+        if (_game.Texts().Contains(words)) _game.Click(words);
         _game.Run(1.5);
     }
 
