@@ -68,8 +68,8 @@ public sealed class ApplicationStart(
         await ShowTermsOfService(seen);
         _begun = true;
         log.Info("Application_Life_Cycle: Init loading screen");
-        await ShowLoadingScreen();
-        seen();
+        try { await ShowLoadingScreen(); }
+        finally { seen(); }
     }
 
     /// <summary>Scenes that are there already are passed over.</summary>
