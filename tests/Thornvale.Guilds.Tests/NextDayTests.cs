@@ -29,9 +29,17 @@ public sealed class NextDayTests : IDisposable
     [Fact]
     public void The_next_day_brings_the_prizes_for_shields_and_for_the_titan()
     {
-        _game.Game.Loop.Run(async () => await Guilds.JoinGuild((await Guilds.GetBestPotentialGuilds()).Data![0].Id));
-        _game.EnterGuilds(GuildsScenePanelTab.TITAN);
         var titan = _game.App.Get<GuildTitanPanel>();
+        _game.Game.Loop.Run(async () =>
+        {
+            var offers = (await Guilds.GetBestPotentialGuilds()).Data!;
+            await Guilds.JoinGuild(offers[1].Id);
+            Assert.True((await titan.Rewards.Load(default)).Success);
+            await Guilds.LeaveGuild();
+            await Guilds.JoinGuild(offers[0].Id);
+        });
+        Assert.Empty(titan.Rewards.GetTiers(TitanRewardType.INDIVIDUAL)); // those were the chests of another guild's first titan
+        _game.EnterGuilds(GuildsScenePanelTab.TITAN);
         FightTitan(16_000);
         _game.Run(1);
         Assert.Equal((16_000, 1), titan.PlayersList.Where(player => Guilds.IsCurrentUser(player.UserId)).Select(player => (player.TotalDamage, player.Repetitions)).Single());

@@ -13,11 +13,14 @@ public sealed class TitanRewards(GuildsService guilds, GuildDetails guild, IUser
     static readonly string[] Chests = ["golden", "amethyst", "sapphire", "silver"];
 
     GetGuildTitanPotentialRewardsResponse _tiers = new();
-    int? _titan;
+    (string Guild, int? Titan) _loaded;
+
+    /// <summary>Each guild counts its titans for itself.</summary>
+    (string Guild, int? Titan) Present => (guild.Id, guild.RaidBoss?.Id);
 
     /// <summary>The best first. Nothing until they have come.</summary>
     public IReadOnlyList<GuildTitanDamageTier> GetTiers(TitanRewardType type) =>
-        _titan != guild.RaidBoss?.Id ? [] : type == TitanRewardType.GUILD ? _tiers.GuildTiers : _tiers.IndividualTiers;
+        _loaded != Present ? [] : type == TitanRewardType.GUILD ? _tiers.GuildTiers : _tiers.IndividualTiers;
 
     public long GetDamage(TitanRewardType type) =>
         guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => type == TitanRewardType.GUILD || fight.PlayerId == account.UserId)
@@ -36,10 +39,10 @@ public sealed class TitanRewards(GuildsService guilds, GuildDetails guild, IUser
     /// <summary>Asks once for each titan.</summary>
     public async Task<Result> Load(CancellationToken cancel)
     {
-        if (guild.RaidBoss is not { } titan || titan.Id == _titan) return Result.Ok;
-        var id = titan.Id;
+        var titan = Present;
+        if (titan.Titan == null || titan == _loaded) return Result.Ok;
         var tiers = await guilds.GetTitanPotentialRewards(cancel);
-        if (tiers.Success) (_tiers, _titan) = (tiers.Data!, id);
+        if (tiers.Success) (_tiers, _loaded) = (tiers.Data!, titan);
         return tiers;
     }
 }
