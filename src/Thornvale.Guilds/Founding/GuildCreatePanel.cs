@@ -53,7 +53,8 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
     {
         var wasEditing = IsEditing;
         IsEditing = _guilds.IsInGuild;
-        if (IsEditing) (_before, Draft, AdminGender) = (GuildDraft.Of(_guild), GuildDraft.Of(_guild), _guilds.GetCurrentMemberDetails()?.RankGender ?? default);
+        if (IsEditing) (_before, Draft, AdminGender) =
+            (GuildDraft.Of(_guild), GuildDraft.Of(_guild), _guilds.GetMemberDetails(_guild.AdminUserId)?.RankGender ?? default);
         else if (wasEditing) Draft = new();
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(LeaveWithTheGuild));
         Refresh();
