@@ -1,3 +1,4 @@
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
@@ -51,7 +52,10 @@ public sealed class GuildTests : IAsyncLifetime
         return await Ask<FinishBattleMessage.Response>(player, "battle/Finish", new FinishBattleMessage.Request
         {
             BattleId = battle.BattleId, BattleResult = BattleStatus.LOSS, DamageReceived = { [-1] = damage },
-            CreaturesFightData = [new() { HeroId = heroes[0], DealtDamage = damage }],
+            CreaturesFightData =
+            [
+                new() { HeroId = heroes[0], DealtDamage = damage - damage / 4 }, new() { HeroId = TeamCommander.PLAYER_COMMANDER_ID, DealtDamage = damage / 4 },
+            ],
         });
     }
 
@@ -169,7 +173,9 @@ public sealed class GuildTests : IAsyncLifetime
         var (gems, apples) = (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple"));
         var offer = new Core.Rules.Guilds.GuildTitanDuplicationDetails(_anna.State, _world.Request().Config, (await GuildOf(_anna)).RaidBoss!,
             (await GuildOf(_anna)).RaidBoss!.FightHistory.AllItems[0], freeAllowed: true);
-        Assert.Equal(1000, (await Ask<GuildDuplicateTitanBattleMessage.Response>(_anna, "guild/DuplicateTitanBattle")).TitanDamageReceived);
+        var repeated = await Ask<GuildDuplicateTitanBattleMessage.Response>(_anna, "guild/DuplicateTitanBattle");
+        var dragon = repeated.CreaturesFightData.Find(row => row.Creature!.Id == TeamCommander.PLAYER_COMMANDER_ID)!;
+        Assert.Equal((1000, 250), (repeated.TitanDamageReceived, dragon.DealtDamage));
         Assert.Equal((gems - offer.Price, apples - Math.Min(apples, offer.RegenerationCost.Needed)),
             (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple")));
         Assert.Equal((2000, 3), ((await GuildOf(_anna)).RaidBoss!.DamageReceived, _anna.State.GameItems.GetAmount("titan_key")));

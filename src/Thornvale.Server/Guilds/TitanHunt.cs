@@ -1,3 +1,4 @@
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Rules.Guilds;
 using Thornvale.Core.Rules;
@@ -87,7 +88,12 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
             BattleId = repeated.BattleId,
             Prizes = Count(player, guild, titan, repeated),
             TitanDamageReceived = repeated.TitanReceiveDamage,
-            CreaturesFightData = [.. repeated.PlayerHeroes.Select(hero => Describe(player, hero))],
+            CreaturesFightData =
+            [
+                .. repeated.PlayerHeroes.Select(hero => Describe(player, hero)),
+                new() { Creature = new() { Id = TeamCommander.PLAYER_COMMANDER_ID }, DealtDamage = repeated.DragonDamageDealt },
+                new() { Creature = new() { Id = Booster.BOOSTER_ID }, DealtDamage = repeated.BoostersDamageDealt },
+            ],
         };
     }
 
