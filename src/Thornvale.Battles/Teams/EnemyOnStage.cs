@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Teams;
 
@@ -12,13 +13,17 @@ public sealed class EnemyOnStage : Component
     [SceneField] Figure _figure = null!;
     [SceneField] LevelBadge _level = null!;
     [SceneField] Plaque _name = null!;
+    [SceneField] ChangePreviewBarPresenter _health = null!;
     [SceneField] Button _button = null!;
     [Inject] IAssets _assets = null!;
 
     public Action? Clicked { get; set; }
 
-    public void Setup(CreatureDescription enemy)
+    /// <param name="health">The part that he has left, where he may have lost some before.</param>
+    public void Setup(CreatureDescription enemy, float? health)
     {
+        _health.Object.SetActive(health != null);
+        _health.Value = health ?? 0;
         if (_assets.Has(typeof(FigureData), enemy.AppearanceId)) _figure.Data = _assets.Get<FigureData>(enemy.AppearanceId);
         var size = enemy.Size == CreatureSize.NORMAL ? 1.15f : 1.4f;
         _figure.Rect.Scale = new(Math.Min(size, MostHeight / _figure.Bounds.Max.Y));

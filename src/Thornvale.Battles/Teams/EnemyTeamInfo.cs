@@ -1,5 +1,4 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
@@ -35,7 +34,6 @@ public sealed class EnemyTeamInfo : PanelBase<BattleRun>
         _opponent.Object.SetActive(Model.Duel != null);
         if (Model.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);
         _handicap.Setup(Model.War?.UseCount ?? 0);
-        _record.Value = Model.War is { Record: var record } ? _texts.GetText(record.WinStreak > 1 ? "team.war.record_streak" : "team.war.record",
-            _texts.FormatAsNumber(record.WonFights), _texts.FormatAsNumber(record.LostFights), _texts.FormatAsNumber(record.WinStreak)) : "";
+        _record.Value = Model.War?.DescribeRecord(_texts) ?? "";
     }
 }

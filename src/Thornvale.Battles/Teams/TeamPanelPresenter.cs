@@ -24,6 +24,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] BattleRulesDescription _rules = null!;
     [SceneField] LocalizableText _goal = null!;
     [SceneField] Plaque _waves = null!;
+    [SceneField] Text _record = null!;
     [SceneField] Rival _opponent = null!;
     [SceneField] SignButton _rulesInfo = null!, _back = null!;
     [SceneField] TeamSquad _squad = null!;
@@ -47,7 +48,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     {
         _title.TitleIds = Model.Run.Title;
         _place.Setup(Model.Run.Config.BattlefieldName);
-        ShowEnemies(Model.Run.LastWave);
+        ShowEnemies(Model.Run.LastWave, Model.Run.War?.Health);
         _waves.Object.SetActive(Model.Run.Config.Waves.Count > 1);
         _rules.Setup(Model.Run);
         _opponent.Object.SetActive(Model.Run.Duel != null);
@@ -57,6 +58,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var booster in _boosters) booster.Object.SetActive(Model.TakesBoosters);
         _war.Object.SetActive(Model.Run.War != null);
         if (Model.Run.War is { } war) _war.Setup(war);
+        _record.Value = Model.Run.War?.DescribeRecord(_texts) ?? "";
         _goal.Object.SetActive(Model.EventHeroes.Count > 0 || Model.IsTitan);
         _eventInfos.SetActive(Model.HasConditions);
         DisposeOnUnbind(_rewards.Subscribe(Model.ShowRewards));
@@ -104,13 +106,14 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     }
 
     /// <summary>The last wave is the one to prepare for.</summary>
-    void ShowEnemies(IReadOnlyList<CreatureDescription> wave)
+    /// <param name="health">The part that each has left, where they may have lost some before.</param>
+    void ShowEnemies(IReadOnlyList<CreatureDescription> wave, IReadOnlyList<float>? health)
     {
         foreach (var old in _enemies.Children.ToArray()) old.Destroy();
-        foreach (var enemy in wave)
+        foreach (var (place, enemy) in wave.Index())
         {
             var shown = _enemy.Instantiate<EnemyOnStage>(_enemies);
-            shown.Setup(enemy);
+            shown.Setup(enemy, health?.ElementAtOrDefault(place));
             shown.Clicked = () => Model.ShowEnemy(enemy).Forget();
         }
     }

@@ -58,6 +58,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             War = new(state.TrapId, Services.Config.GuildWarConfig.GetExhaust(state.UseCount), war.GetAvailableHeroesCount(), war.GetMaxUniqueHeroesAmount())
             {
                 UseCount = state.UseCount, Record = war.GetTeamBattleData(id), Health = WarDefenders.FindStanding(squad, state).ConvertAll(state.HealthOf),
+                Machines = war.GetSiegeBoosterTotalCountForPlayer(),
             },
             Team = ChooseTeam(),
         };

@@ -31,7 +31,10 @@ static class GuildWarSamples
         return new(duel.CreateBattle(new() { BattleType = BattleType.GUILD_WAR }, config.CreaturesConfig))
         {
             Title = "team.war", Duel = duel,
-            War = new("swamp", "guild_war_weary_2", 12, 16) { UseCount = 2, Record = new(WinStreak: 3, LostFights: 1, WonFights: 4), Health = [1, .62f, .2f] },
+            War = new("swamp", "guild_war_weary_2", 12, 16)
+            {
+                UseCount = 2, Record = new(WinStreak: 3, LostFights: 1, WonFights: 4), Health = [1, .62f, .2f], Machines = 6,
+            },
             Team = Team.Empty(Team.GUILD_WAR_HERO_SLOTS, nameof(BattleType.GUILD_WAR), dragonId: 1),
         };
     }
