@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Guilds.War;
 
@@ -16,7 +17,8 @@ public sealed class SquadWall : Component
     [SceneField] List<Image> _places = null!;
     [SceneField] List<DefenseSlotPresenter> _heroes = null!;
     [SceneField] DefenseSlotPresenter _dragon = null!;
-    [SceneField] List<ChangePreviewBarPresenter> _health = null!;
+    /// <summary>The dragon's comes last.</summary>
+    [SceneField] List<WallMark> _marks = null!;
     [SceneField] SceneObject _about = null!;
     [SceneField] PlayerIconPresenter _owner = null!;
     [SceneField] HandicapIcon _handicap = null!;
@@ -52,14 +54,17 @@ public sealed class SquadWall : Component
         _wall.Sprite = isBeaten ? _broken : _whole;
         foreach (var (index, view) in _heroes.Index())
         {
-            var health = index < heroes.Length && !isBeaten ? squad!.HealthOf(heroes[index]) : 0;
-            view.Refresh(health > 0 ? _config.CreaturesConfig.GetCreatureConfig(heroes[index].CreatureConfigId)?.AppearanceId : squad == null && index == 1 ? guard : null,
-                index * Gap);
+            var hero = isBeaten ? null : heroes.ElementAtOrDefault(index);
+            var (kind, health) = (_config.CreaturesConfig.GetCreatureConfig(hero?.CreatureConfigId ?? ""), hero == null ? 0 : squad!.HealthOf(hero));
+            view.Refresh(health > 0 ? kind?.AppearanceId : squad == null && index == 1 ? guard : null, index * Gap);
             _places[index].Object.SetActive(squad == null && guard == null);
-            _health[index].Object.SetActive(!isBeaten && index < heroes.Length && squad!.State != null);
-            _health[index].Value = health;
+            _marks[index].Object.SetActive(hero != null);
+            if (hero != null) _marks[index].Setup(hero, kind?.Color ?? TileColor.NEUTRAL, squad!.State == null ? null : health);
         }
-        _dragon.Refresh(squad == null || isBeaten || squad.Dragon.Invalid ? null : DragonLook.Find(_assets, squad.Dragon), _heroes.Count * Gap);
+        var dragon = squad == null || isBeaten ? default : squad.Dragon;
+        _dragon.Refresh(dragon.Invalid ? null : DragonLook.Find(_assets, dragon), _heroes.Count * Gap);
+        _marks[^1].Object.SetActive(!dragon.Invalid);
+        _marks[^1].Setup(new() { Level = dragon.Level, Ascension = dragon.Stars }, dragon.Color);
         _about.SetActive(squad != null);
         if (squad == null) return;
         _owner.Setup(squad.Owner);
