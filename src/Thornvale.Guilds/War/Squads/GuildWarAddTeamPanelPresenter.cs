@@ -19,15 +19,15 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
     [SceneField] SignButton _rename = null!;
     [SceneField] ActionButton _choose = null!, _delete = null!, _test = null!;
     [Inject] LocalizationManager _texts = null!;
-    readonly List<TabBarButton> _places = [];
+    readonly List<SquadTab> _places = [];
 
     protected override void BindModel()
     {
         while (_places.Count < Model.Places)
         {
             var place = _places.Count;
-            _places.Add(_tab.Instantiate<TabBarButton>(_tabs));
-            _places[place].Subscribe(() => Model.SelectPlace(place));
+            _places.Add(_tab.Instantiate<SquadTab>(_tabs));
+            _places[place].Tab.Subscribe(() => Model.SelectPlace(place));
         }
         _stage.HeroClicked = _ => Model.ShowHeroesSelector().Forget();
         _stage.DragonClicked = () => Model.ShowDragonSelector().Forget();
@@ -46,7 +46,7 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
 
     void Refresh()
     {
-        foreach (var (place, tab) in _places.Index()) (tab.Label, tab.Selected) = (_texts.GetText("guild_war.team.default_name", place + 1), place == Model.Place);
+        foreach (var (place, tab) in _places.Index()) tab.Setup(_texts.GetText("guild_war.team.default_name", place + 1), place == Model.Place, Model.At(place));
         var heroes = Model.Heroes;
         _stage.Show(Model.Background, [.. heroes.Select(hero => hero?.AppearanceId)], Model.Dragon);
         _squad.Setup(heroes, Model.Team.LeaderSlot, Model.Dragon);
