@@ -78,7 +78,9 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
 
     GenericContentWindow Window(string name, DetailCard card, bool hintCloseButton) => new(windowStack)
     {
-        Title = LocalizationHelper.GenericTooltipLabel(texts, config.GameItemsConfig.GetType(name)),
+        // War machines are no items of any kind.
+        Title = config.GuildWarSiegeBoostersConfig.ContainsKey(name) ? "teamselection.siege_booster_details"
+            : LocalizationHelper.GenericTooltipLabel(texts, config.GameItemsConfig.GetType(name)),
         Content = card,
         HintCloseButton = hintCloseButton,
     };
