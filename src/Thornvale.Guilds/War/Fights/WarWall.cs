@@ -42,7 +42,8 @@ public sealed class WarWall : Component
         if (attacker != null)
         {
             _attacker.Setup(attacker);
-            _attackerName.Value = _texts.GetText("guild_war.select_fight.attacked_by", Text.Escape(attacker.Username));
+            _attackerName.Value = _texts.GetText(squad.State!.InBattle ? "guild_war.select_fight.attacked_by" : "guild_war.select_fight.prepared_by",
+                Text.Escape(attacker.Username));
         }
         var canFight = field.CanFight(squad);
         _fight.Object.SetActive(canFight);
