@@ -41,7 +41,7 @@ public sealed class HomeWall : Component
             return;
         }
         _lock.SetActive(squad.IsLocked);
-        _trapButton.Object.SetActive(item.ChooseTrap != null || squad.Trap != null && squad.IsMine);
+        _trapButton.Object.SetActive(item.ChooseTrap != null || squad.Trap != null);
         _trap.Object.SetActive(squad.Trap != null);
         if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });
         _buttons.Show(item);
