@@ -40,8 +40,9 @@ public sealed class FieldHead : Component
 
     string DescribeField(FieldIdType field, long secondsLeft)
     {
-        if (secondsLeft > 0) return _texts.GetText("guild_war.field_panel.time", _texts.FormatAsTimer(secondsLeft, 2));
         var most = _fields.GetMaxFieldRarity(field);
-        return most == CreatureRarity.LEGENDARY ? "" : _texts.GetText("guild_war.field_panel.rarity", _texts.DescribeRarity(most));
+        var (time, rarity) = (_texts.FormatAsTimer(Math.Max(0, secondsLeft), 2), _texts.DescribeRarity(most));
+        if (most == CreatureRarity.LEGENDARY) return secondsLeft > 0 ? _texts.GetText("guild_war.field_panel.time", time) : "";
+        return secondsLeft > 0 ? _texts.GetText("guild_war.field_panel.time_and_rarity", time, rarity) : _texts.GetText("guild_war.field_panel.rarity", rarity);
     }
 }
