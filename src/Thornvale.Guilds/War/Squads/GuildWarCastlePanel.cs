@@ -20,11 +20,16 @@ public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleServi
     public override ButtonConfig? ActionConfig => castle.CanAddTeam() && War.GetNextFreeIndex(War.CurrentUserId) >= 0
         ? new() { Label = "guild_war.castle.add_squad", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null;
 
-    protected override IEnumerable<WarSquadItem> Read() =>
-        Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER))).Select(squad => new WarSquadItem(squad.Id, squad, [.. Buttons(squad)])
+    protected override IEnumerable<WarSquadItem> Read()
+    {
+        var shown = Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER))).ToArray();
+        return shown.Select(squad => new WarSquadItem(squad.Id, squad, [.. Buttons(squad)])
         {
+            Heading = Order.IsByOwner && squad is { Number: 1, IsMine: false }
+                ? squads.DescribeCount(squad.Owner, shown.Count(other => other.Team.OwnerId == squad.Team.OwnerId)) : "",
             NoteIds = squad.IsPlaced ? "" : War.CurrentPhase == WarPhase.WAR && squad.Team.FieldId.Length > 0 ? "guild_war.castle.lost_fight" : "guild_war.castle.unplaced",
         });
+    }
 
     IEnumerable<WarSquadButton> Buttons(WarSquad squad)
     {

@@ -30,7 +30,11 @@ public sealed class SquadListView : Component
     [SceneField] GenericActionButton _action = null!;
     [Inject] LocalizationManager _texts = null!;
 
-    protected override void Awake() => _list.SetViews<WarSquadRow, WarSquadItem>(_row, (row, item) => row.Show(item));
+    protected override void Awake()
+    {
+        _list.SetViews<WarSquadRow, WarSquadItem>(_row, (row, item) => row.Show(item));
+        _list.LengthOf = item => WarSquadRow.HeightOf((WarSquadItem)item);
+    }
 
     public IDisposable Bind(SquadListPanel panel)
     {

@@ -12,6 +12,7 @@ public sealed class SquadOrder(FilterWindowManager windows)
 
     /// <summary>One of <see cref="Choices"/>.</summary>
     public int Sort { get; set; }
+    public bool IsByOwner => Sort == 0;
     public bool FilterEnabled => _filter.IsActive;
 
     public Task<bool> ChooseFilter() => windows.CreateSquadsFilterWindow(_filter).Choose();
@@ -29,7 +30,7 @@ public sealed class SquadOrder(FilterWindowManager windows)
             _ => shown.OrderByDescending(squad => squad.Record.WonFights - squad.Record.LostFights),
         };
         var ordered = sorted.ThenByDescending(squad => squad.Team.Power);
-        return Sort == 0 ? ordered.GroupBy(squad => squad.Team.OwnerId).SelectMany(Number) : Number(ordered);
+        return IsByOwner ? ordered.GroupBy(squad => squad.Team.OwnerId).SelectMany(Number) : Number(ordered);
     }
 
     static IEnumerable<WarSquad> Number(IEnumerable<WarSquad> squads) => squads.Select((squad, place) => squad with { Number = place + 1 });

@@ -9,6 +9,8 @@ public sealed record WarSquadItem(object Key, WarSquad? Squad, params WarSquadBu
 {
     /// <summary>The key of a word about where it is, or isn't.</summary>
     public string NoteIds { get; init; } = "";
+    /// <summary>Stands above the first squad of each owner in a list that is sorted by them.</summary>
+    public string Heading { get; init; } = "";
     /// <summary>Fills a free place; nothing where it waits for the one before.</summary>
     public Func<Task>? Fill { get; init; }
     /// <summary>Chooses the squad's trap; nothing where it is only shown.</summary>

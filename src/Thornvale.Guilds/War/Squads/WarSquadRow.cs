@@ -9,6 +9,10 @@ namespace Thornvale.Guilds.War;
 /// <summary>A squad in a list: whose it is, who stands in it, how it has fared, and what can be done with it.</summary>
 public sealed class WarSquadRow : Component
 {
+    /// <summary>With and without a heading.</summary>
+    const float Height = 262, HeadingHeight = 64;
+
+    [SceneField] Heading _heading = null!;
     [SceneField] Image _ground = null!;
     [SceneField] Sprite _own = null!, _others = null!;
     [SceneField] SceneObject _lock = null!;
@@ -36,8 +40,12 @@ public sealed class WarSquadRow : Component
         _buttons.Subscribe(() => _item);
     }
 
+    public static float HeightOf(WarSquadItem item) => item.Heading.Length > 0 ? Height + HeadingHeight : Height;
+
     public void Show(WarSquadItem item)
     {
+        _heading.Object.SetActive(item.Heading.Length > 0);
+        _heading.Title = item.Heading;
         var squad = item.Squad!;
         _item = item;
         _ground.Sprite = squad.IsMine ? _own : _others;

@@ -42,6 +42,10 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
     public string DescribeOwner(WarSquad squad) =>
         texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), texts.DescribeRarity(squad.Rarity));
 
+    /// <summary>How many squads somebody has, and may have.</summary>
+    public string DescribeCount(ProfileInfo owner, int count) =>
+        texts.GetText("guild_war.squad.count_of_owner", Text.Escape(owner.Username), count, war.GetMaxPlayerSquads());
+
     public string DescribeRecord(WarSquad squad) => texts.GetText(squad.Record.WinStreak > 1 ? "guild_war.squad.record_streak" : "guild_war.squad.record",
         texts.FormatAsNumber(squad.Record.WonFights), texts.FormatAsNumber(squad.Record.LostFights), texts.FormatAsNumber(squad.Record.WinStreak));
 
