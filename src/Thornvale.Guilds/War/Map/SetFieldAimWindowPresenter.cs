@@ -7,7 +7,7 @@ public sealed class SetFieldAimWindowPresenter : WindowPresenter<SetFieldAimWind
 {
     [SceneField] SceneObject _aims = null!;
     [SceneField] Template _row = null!;
-    [SceneField] ActionButton _save = null!;
+    [SceneField] ActionButton _clear = null!, _save = null!;
     readonly List<(FieldAimType Aim, AimRow Row)> _rows = [];
 
     protected override void Close() => Model.Close().Forget();
@@ -25,6 +25,7 @@ public sealed class SetFieldAimWindowPresenter : WindowPresenter<SetFieldAimWind
     protected override void BindModel()
     {
         base.BindModel();
+        DisposeOnUnbind(_clear.Subscribe(() => Model.Choose(FieldAimType.NONE)));
         DisposeOnUnbind(_save.Subscribe(Model.Save));
         Follow(Model, Refresh);
     }
@@ -32,5 +33,6 @@ public sealed class SetFieldAimWindowPresenter : WindowPresenter<SetFieldAimWind
     void Refresh()
     {
         foreach (var (aim, row) in _rows) row.Selected = aim == Model.Chosen;
+        _clear.Interactable = Model.Chosen != FieldAimType.NONE;
     }
 }
