@@ -1,10 +1,11 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Teams;
 
-/// <summary>An enemy as he will stand there, with his level.</summary>
+/// <summary>An enemy as he will stand there, with his level. Of a titan the player also sees the stars and the skill.</summary>
 public sealed class EnemyOnStage : Component
 {
     /// <summary>From the ground to the name of the battle.</summary>
@@ -14,8 +15,12 @@ public sealed class EnemyOnStage : Component
     [SceneField] LevelBadge _level = null!;
     [SceneField] Plaque _name = null!;
     [SceneField] ChangePreviewBarPresenter _health = null!;
+    [SceneField] SceneObject _titan = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] ImageFromBundle2 _skill = null!;
     [SceneField] Button _button = null!;
     [Inject] IAssets _assets = null!;
+    [Inject] GameConfig _config = null!;
 
     public Action? Clicked { get; set; }
 
@@ -29,6 +34,10 @@ public sealed class EnemyOnStage : Component
         _figure.Rect.Scale = new(Math.Min(size, MostHeight / _figure.Bounds.Max.Y));
         (_level.Level, _level.TileColor) = (enemy.GetLevelToDisplay(), enemy.Color);
         _name.LabelIds = LocalizationHelper.CreatureName(enemy.CreatureConfigId);
+        _titan.SetActive(enemy.Size == CreatureSize.TITAN);
+        if (enemy.Size != CreatureSize.TITAN) return;
+        _stars.Count = enemy.Ascension;
+        _skill.Setup(_config.SkillsConfig.GetSkillConfig(_config.CreaturesConfig.GetCreatureConfig(enemy.CreatureConfigId)?.SkillConfigId ?? "")?.IconId ?? "");
     }
 
     protected override void Awake() => _button.Clicked += () => Clicked?.Invoke();
