@@ -57,5 +57,13 @@ public sealed class NextDayTests : IDisposable
         _game.Answer("Take it", "Take the prize");
         Assert.True(State.GameItems.GetAmount("guild_coin") > coins);
         Assert.False(Guilds.IsCheckInRewardReady);
+
+        // Whoever has never hit the titan has one chest to open, which the others have earned.
+        _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.TITAN));
+        FightTitan(0);
+        _game.Server.GoToTomorrow().Forget();
+        _game.Until(() => titan.Debtor != null);
+        _game.Answer("Chests wait for you", "Open it", "Take it all");
+        Assert.Null(_game.Windows.TopModel);
     }
 }

@@ -15,20 +15,29 @@ public sealed class TitanChestsClaim(GuildsService guilds, IUserAccount account,
 {
     public async Task Open(RaidBoss titan)
     {
+        var won = titan.PlayerPrizes.GetItem(account.UserId)!;
         ClaimGuildTitanRewardsMessage.Response? claimed = null;
-        int tier = titan.PlayerPrizes.GetItem(account.UserId)!.PlayerTier;
-        await windowStack.Ask(Chest(TitanRewardType.INDIVIDUAL, tier, EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
+        if (won.PlayerTier > 0) // whoever has never hit it only shares what the others have earned
         {
-            var reply = await guilds.ClaimTitanRewards(titan.Id);
-            if (!reply.Success) return new(reply.Error);
-            claimed = reply.Data!;
-            analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.PlayerDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Individual));
-            return new(claimed.PlayerPrizes);
-        }));
-        if (claimed is not { GuildPrizes.Count: > 0 }) return;
-        analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.GuildDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Guild));
-        await windowStack.Ask(Chest(TitanRewardType.GUILD, claimed.GuildDamageTier, EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST,
-            ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
+            await windowStack.Ask(Chest(TitanRewardType.INDIVIDUAL, won.PlayerTier, EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST,
+                () => Take(ChestType.Individual, reply => (reply.PlayerDamageTier, reply.PlayerPrizes))));
+            if (claimed is not { GuildPrizes.Count: > 0 }) return;
+        }
+        await windowStack.Ask(Chest(TitanRewardType.GUILD, won.GuildTier, EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST,
+            () => Take(ChestType.Guild, reply => (reply.GuildDamageTier, reply.GuildPrizes))));
+
+        async Task<Result<List<RewardItem>>> Take(ChestType chest, Func<ClaimGuildTitanRewardsMessage.Response, (int Tier, List<RewardItem> Prizes)> part)
+        {
+            if (claimed == null)
+            {
+                var reply = await guilds.ClaimTitanRewards(titan.Id);
+                if (!reply.Success) return new(reply.Error);
+                claimed = reply.Data!;
+            }
+            var (tier, prizes) = part(claimed);
+            analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(tier, claimed.TitanLevel, claimed.TitanId, chest));
+            return new(prizes);
+        }
     }
 
     /// <summary>The more damage, the finer the chest.</summary>
