@@ -36,6 +36,7 @@ public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetail
 
     public async Task<Result> ResponseRequest(int userId, bool accept)
     {
+        ClearNews();
         var answered = await Guilds.ResponseJoinRequest(userId, accept);
         if (answered.Success) analytics.Send(accept ? analytics.GamePreparationEvents.GuildAcceptRequest() : analytics.GamePreparationEvents.GuildRejectRequest());
         ValidateState();
