@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
@@ -55,8 +56,9 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
     {
         var userId = member.UserId;
         TitanFightSummary[] fights = [.. guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == userId && fight.EndTimestamp > 0) ?? []];
-        var titan = guild.RaidBoss?.Titan.CreatureConfigId;
-        return new(guilds.GetCheckInCount(userId, 1, 2), titan == null ? "" : texts.GetText(LocalizationHelper.CreatureName(titan)), fights.Length,
+        var name = guild.RaidBoss?.Titan is { } titan
+            ? $"{texts.GetText(LocalizationHelper.CreatureName(titan.CreatureConfigId))} {StringExtensions.STAR_IMAGE}{titan.Ascension}" : "";
+        return new(guilds.GetCheckInCount(userId, 1, 2), name, fights.Length,
             fights.Sum(fight => fight.TitanReceiveDamage), member.LastActivityTimestamp, guilds.IsMemberOnline(userId));
     }
 }

@@ -45,6 +45,6 @@ public sealed class UserInfoWindow(WindowStack windowStack, UserDetailsService u
 }
 
 /// <param name="CheckIns">Shields, up to two.</param>
-/// <param name="BossName">The titan, in the player's language.</param>
+/// <param name="BossName">The titan with its stars, in the player's language.</param>
 /// <param name="Fights">Those against this titan.</param>
 public sealed record MemberDay(int CheckIns, string BossName, int Fights, long DamageOverall, long LastActivityTimestamp, bool IsOnline);
