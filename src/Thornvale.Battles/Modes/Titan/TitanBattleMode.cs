@@ -7,6 +7,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Net.Routes;
@@ -121,8 +122,9 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     async Task<Result> Repeat(BattleRun run, GuildTitanDuplicationDetails offer)
     {
         if (!IsThere(run)) return Result.Ok;
-        var reply = await duplicate.SendAsync(new());
-        if (!reply.Success) return reply;
+        using var stay = Services.Navigation.BlockGoBack();
+        var reply = await ProcessingPanelHelper.During(Services.Processing, () => duplicate.SendAsync(new()), animation: ProcessingPanel.AnimationType.RESULT_WAIT);
+        if (!reply.Success || run != Run) return reply;
         repeats.Report(offer, GuildEvents.Action.DUPLICATE);
         run.ClearBattle();
         run.Results = new(reply.Response.BattleId, BattleStatus.LOSS)
