@@ -1,5 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Event;
+using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Teams;
@@ -37,11 +38,19 @@ public sealed class EventBattleTests : IDisposable
         });
         _game.Until(() => Event.State.Status == EventState.EventCurrentState.STARTED);
         var battle = _game.App.Get<GameConfig>().BattleActionsConfig.GetBattleActionConfig(Event.Data.Battles[0], Difficulty.NORMAL)!;
+        var heroes = _game.App.Get<Gamestate>().HeroCollection.AllItems;
+        heroes[0].Rarity = CreatureRarity.EPIC;
         _game.Do(() => _game.App.Get<ApplicationNavigation>().StartEventBattle(new() { BattleConfig = battle, EventId = Event.Data.EventId }));
         Reach(BattleStage.TEAM_SELECTION);
-        var heroes = _game.App.Get<Gamestate>().HeroCollection.AllItems;
         Assert.All(heroes, hero => Assert.Equal(hero.Rarity <= CreatureRarity.RARE, Mode.Rules.Lists(hero)));
         Assert.False(Mode.CanStartBattle(new() { DragonId = 1, Heroes = [] }));
+        Assert.Equal([Team.Nobody, .. heroes.Skip(1).Select(hero => hero.Id)], Mode.Run!.Team.Heroes);
+        _game.Do(() => ((TeamPanel)_game.Panels.ActivePanel!).SwitchTeam(1));
+        _game.Run(.1);
+        Assert.Contains("Not allowed", _game.Texts());
+        _game.Click("Fight");
+        _game.Run(.5);
+        Assert.Contains("Somebody in this team may not fight here.", _game.Texts());
 
         var teams = _game.App.Get<PlayerTeamsService>();
         _game.Game.Loop.Run(() => teams.SaveTeam(teams.GetTeamByIndex(BattleType.EVENT, 2).Clone()));

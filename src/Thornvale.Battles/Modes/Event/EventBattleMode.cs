@@ -15,7 +15,8 @@ namespace Thornvale.Battles.Modes.Event;
 
 /// <summary>The battles of an event, for those whom its rules allow.</summary>
 public sealed class EventBattleMode(BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish, GetBattleSpecialRulesMessage specialRules,
-    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ItemTooltipHelper itemWindows, ToastManager2 toasts, DragonsService dragons, IServerClock clock)
+    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ItemTooltipHelper itemWindows, ToastManager2 toasts, DragonsService dragons, IServerClock clock,
+    Func<TeamManager> createTeam)
     : BattleMode(ApplicationFeatures.EVENT_BATTLE, BattleType.EVENT, services)
 {
     const string Energy = "default_energy";
@@ -29,8 +30,9 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     protected override Currency[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY];
 
-    /// <summary>Only those who may fight can be chosen.</summary>
-    public override TeamRules Rules => new() { Lists = hero => helper.AreConditionsSatisfied(hero, _rules) };
+    /// <summary>Only those who may fight can be chosen. Others may be in a team that was made for another event.</summary>
+    public override TeamRules Rules => new() { Lists = MayFight, OtherLock = hero => MayFight(hero) ? CapturingFeature.NONE : CapturingFeature.BATTLE_RULES };
+    bool MayFight(Creature hero) => helper.AreConditionsSatisfied(hero, _rules);
 
     protected override BattleRun? Prepare(object? parameters)
     {
@@ -54,11 +56,26 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
                 return;
             }
             _rules = [.. answer.Response.BattleSpecialRules];
+            LeaveOthersAtHome(run.Team);
         }
         await base.Enter(run);
     }
 
+    /// <summary>The first team is a copy of the one that fights on the maps, and knows nothing of rules.</summary>
+    void LeaveOthersAtHome(Team team)
+    {
+        var allowed = createTeam();
+        allowed.Setup(team.Heroes.Select(id => Services.Gamestate.HeroCollection.GetItem(id) is { } hero && MayFight(hero) ? id : Team.Nobody), team.LeaderSlot);
+        (team.Heroes, team.LeaderSlot) = (allowed.GetHeroesIds(), allowed.LeaderSlot);
+    }
+
     public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && helper.AreConditionsSatisfiedForTeam(team, _rules);
+
+    protected override void WarnCannotStart(Team team)
+    {
+        if (base.CanStartBattle(team)) Services.Input.Warn(HeroLocks.Words(CapturingFeature.BATTLE_RULES));
+        else base.WarnCannotStart(team);
+    }
 
     protected override async Task<bool> MayStart(BattleRun run)
     {

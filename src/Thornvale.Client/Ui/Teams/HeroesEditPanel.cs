@@ -41,7 +41,8 @@ public sealed class HeroesEditPanel : TeamEditPanel
     bool IsIncomplete => Editing.Owner.Rules.MustBeFull && Team.Heroes.Contains(null);
 
     /// <summary>Why somebody who was chosen before can't come now.</summary>
-    CapturingFeature Lock => Team.Heroes.OfType<Creature>().Select(Editing.Owner.Rules.OtherLock).FirstOrDefault(reason => reason != CapturingFeature.NONE);
+    CapturingFeature Lock => Team.Heroes.Select(LockOf).FirstOrDefault(reason => reason != CapturingFeature.NONE);
+    public CapturingFeature LockOf(Creature? hero) => hero == null ? CapturingFeature.NONE : Editing.Owner.Rules.OtherLock(hero);
 
     public override async Task<Result> Save()
     {

@@ -44,7 +44,8 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
             if (slot >= team.Heroes.Count) continue;
             var member = team.Heroes[slot];
             hero.SetupForEdit(member, isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
-            hero.SetTired(Model.NeedsRestedHeroes ? _exhausted.GetRegenerationCost(member) : default, () => Wake(member!));
+            if (Model.LockOf(member) is var reason and not CapturingFeature.NONE) hero.SetLock(reason);
+            else hero.SetTired(Model.NeedsRestedHeroes ? _exhausted.GetRegenerationCost(member) : default, () => Wake(member!));
         }
         _leaderSkill.Setup(team.GetLeader());
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());

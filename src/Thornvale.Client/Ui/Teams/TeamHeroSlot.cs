@@ -33,7 +33,7 @@ public sealed class TeamHeroSlot : Component
 
     public void Setup(Creature? hero, bool isLeader)
     {
-        _hero = hero;
+        (_hero, _tired.Card) = (hero, _card.Card);
         _card.Object.SetActive(hero != null);
         _empty.SetActive(hero == null);
         _leader.Object.SetActive(false);
@@ -65,7 +65,6 @@ public sealed class TeamHeroSlot : Component
 
     protected override void Awake()
     {
-        _tired.Card = _card.Card;
         _button.Clicked += () => Clicked?.Invoke();
         _button.LongPressed += () =>
         {

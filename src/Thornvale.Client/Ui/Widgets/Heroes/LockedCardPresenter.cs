@@ -59,6 +59,7 @@ public sealed class LockedCardPresenter : Component
         CapturingFeature.GUILD_WAR_ATTACK => "heroes.card.has_fought",
         CapturingFeature.HERO_DUPLICATE => "heroes.card.duplicate",
         CapturingFeature.TAVERN_MISSION => "heroes.card.mission",
+        CapturingFeature.BATTLE_RULES => "heroes.card.not_allowed",
         _ => "",
     };
 }

@@ -45,6 +45,7 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
         CapturingFeature.GUILD_WAR_TEAM => "toast.hero_in_war_squad",
         CapturingFeature.GUILD_WAR_ATTACK => "toast.hero_has_attacked",
         CapturingFeature.GUILD_WAR_ATTACK_LIMIT => "toast.no_more_attackers",
+        CapturingFeature.BATTLE_RULES => "toast.hero_not_allowed",
         _ => "toast.hero_unavailable",
     };
 }

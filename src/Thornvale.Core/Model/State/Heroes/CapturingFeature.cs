@@ -17,4 +17,6 @@ public enum CapturingFeature
     GUILD_WAR_ATTACK_LIMIT,
     HERO_DUPLICATE,
     TAVERN_MISSION,
+    /// <summary>The rules of a battle are against him.</summary>
+    BATTLE_RULES,
 }
