@@ -81,7 +81,7 @@ public sealed class LessonTests : IDisposable
         Assert.DoesNotContain("Fight", _game.Texts());
         Listen("Here is the whole vale! Only Fernmarch lets us in so far. Let us see who lives there.");
         Assert.True(lesson.Finished);
-        Assert.Contains("Fight", _game.Texts());
+        Assert.Superset(new HashSet<string> { "Fight", "Stars", "3/21" }, _game.Texts().ToHashSet()); // and all that has made way for the lesson
     }
 
     [Fact]

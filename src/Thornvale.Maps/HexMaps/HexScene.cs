@@ -35,6 +35,10 @@ public sealed class HexScene : NavigationElementBase
         (_windowNotifications, _lessons) = (windowNotifications, lessons);
         topView.HexMapPanel.HexClicked = hexName => lessons.HexClicked(Map.HexMapState!.Id, hexName);
         topView.HexMapPanel.StartBattle = topView.GrindPanel.StartBattle = StartBattle;
+        lessons.Changed += () =>
+        {
+            if (lessons.Current == null) topView.LessonOver();
+        };
     }
 
     public HexMapPanel Map => _topView.HexMapPanel;

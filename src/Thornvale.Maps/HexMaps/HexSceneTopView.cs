@@ -119,6 +119,9 @@ public sealed class HexSceneTopView(
         Validate();
     }
 
+    /// <summary>What it has kept out of the player's sight comes back.</summary>
+    public void LessonOver() => RefreshHexState(new(HexMapState!.Id, HexMapState.Difficulty), HexMapState);
+
     void Validate()
     {
         CanUseGrindMode = Map.MapType != MapType.CAMPAIGN || Map.Tiles.Exists(tile => tile.Type == Field.Battle && HexMapState!.GetGradeCompletion(tile.Name) > 0 &&
