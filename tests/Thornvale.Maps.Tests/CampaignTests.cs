@@ -305,7 +305,7 @@ public sealed class CampaignTests : IDisposable
         _game.Hear();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("witch_rift", Difficulty.NORMAL)));
         _game.Run(3);
-        Click<PrizeItem>(1);
+        Click<PrizeItem>(0); // so much is to be found there that nobody speaks of coins
         Assert.Contains("Bedrock · Crown Jewels", _game.Texts());
 
         void Click<T>(int place) where T : Component

@@ -71,7 +71,7 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
         _difficulty.Inactive = [.. difficulties.Index().Where(level => !level.Item.Open).Select(level => level.Index)];
         _difficulty.SetSilently(Array.FindIndex(difficulties, level => level.Difficulty == Model.HexMapState.Difficulty));
         _sets.Fill<ColoredIcon, string>(Model.GearSets, (icon, set) => icon.Setup(set));
-        _rewards.Fill<ItemIcon, RewardItem>(Model.CommonRewards, (icon, reward) =>
+        _rewards.Fill<ItemIcon, RewardItem>([.. Model.CommonRewards.Take(_rewards.Length - Model.GearSets.Count)], (icon, reward) => // both stand in one row
         {
             icon.Setup(reward);
             icon.Clicked = () => Model.OpenRewardTooltipAction(reward);

@@ -9,7 +9,8 @@ namespace Thornvale.Maps.HexMaps.Grind;
 /// <summary>A battle in the list. One that no way leads to yet sends the player back to the map.</summary>
 public sealed class GrindBattleItemPresenter : Component
 {
-    const int MostDrops = 3;
+    /// <summary>For enemies and drops together.</summary>
+    const int Places = 6;
 
     [SceneField] LocalizableText _name = null!;
     [SceneField] StarRow _stars = null!;
@@ -38,13 +39,14 @@ public sealed class GrindBattleItemPresenter : Component
         _explore.Object.SetActive(!item.Explored);
         _engage.SetIconWithValue(item.Battle.GetPrice());
         foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
-        foreach (var enemy in HexBattleWindows.EnemiesOf(item.Battle))
+        var enemies = HexBattleWindows.EnemiesOf(item.Battle).ToArray();
+        foreach (var enemy in enemies)
         {
             var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
             icon.Setup(enemy);
             icon.Subscribe(() => panel.OpenEnemyWindowAction(item, enemy));
         }
-        foreach (var drop in panel.GetDrops(item).Skip(1).Take(MostDrops)) // coins come first
+        foreach (var drop in panel.GetDrops(item).Skip(1).Take(Places - enemies.Length)) // coins come first
         {
             var icon = _drop.Instantiate<ItemIcon>(_drops);
             icon.Setup(drop);
