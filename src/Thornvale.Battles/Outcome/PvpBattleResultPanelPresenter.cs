@@ -49,7 +49,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
         _progress.Reset(Model.PreviousLeagueId, PointsBefore);
         _increase.Value = "";
         _rank.Value = $"<sprite name=\"gold_cup\"> {_texts.FormatAsNumber(Model.CurrentRank)}";
-        _streak.SetActive(isWon && Model.WinStreakPoints > 0);
+        _streak.SetActive(false);
         _streakLevel.SetParameters([_texts.FormatAsNumber(Model.WinStreakLevel)]);
         _streakPoints.Value = _texts.FormatAsNumber(Model.WinStreakPoints, withSign: true);
         _prizePanel.SetActive(Model.Rewards.Any());
@@ -89,9 +89,13 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
         _progress.AnimateGlow(0, SwapSeconds);
     }
 
+    /// <summary>The victory's own points are counted first. Those of a streak follow on their own line, and only the bar goes on.</summary>
     void Count(float points)
     {
-        _increase.Value = _texts.FormatAsNumber((int)points, withSign: true);
+        var own = Model.ArenaPointsChange - Model.WinStreakPoints;
+        var isStreak = Model is { BattleResult: BattleStatus.WON, WinStreakPoints: > 0 } && points > own;
+        _streak.SetActive(isStreak);
+        _increase.Value = _texts.FormatAsNumber(isStreak ? own : (int)points, withSign: true);
         _progress.Setup(Model.PreviousLeagueId, PointsBefore + (int)points);
     }
 
