@@ -55,6 +55,7 @@ public sealed class CompetitionBattleTests : IDisposable
         Assert.Equal(results.EventDamage,
             results.HeroTeamFightData.Where(hero => heroes.GetItem(hero.HeroId)!.CreatureConfigId is "barley" or "hagar").Sum(hero => hero.DealtDamage));
         Assert.InRange(results.EventDamage!.Value, 1, long.MaxValue);
+        Assert.All(Mode.Run!.Team.GetNonEmptyHeroesIds(), hero => Assert.InRange(heroes.GetItem(hero)!.LastUsed, 1, int.MaxValue));
         Assert.Equal(2, results.Prizes.Count);
         Assert.Equal(energy, _game.App.Get<Gamestate>().GameItems.GetAmount("default_energy"));
 

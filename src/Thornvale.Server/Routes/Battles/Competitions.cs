@@ -13,8 +13,10 @@ sealed class StartCompetitionBattle(BattleRecords battles) : Route<StartCompetit
     {
         if (player.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleConfigId, request.Difficulty) is not { BattleType: BattleType.COMPETITION } config)
             throw new RequestRefused(ServerError.NOT_FOUND, "There is no such competition.");
-        return battles.Open(player, new() { Type = config.BattleType, Key = config.BattleKey }, config,
+        var reply = battles.Open(player, new() { Type = config.BattleType, Key = config.BattleKey }, config,
             new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), pay: () => { });
+        player.UseTeam(nameof(BattleType.COMPETITION), 0, request.Heroes); // there is one team for all of them
+        return reply;
     }
 }
 
