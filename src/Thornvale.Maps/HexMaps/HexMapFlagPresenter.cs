@@ -14,7 +14,7 @@ public sealed class HexMapFlagPresenter : Component
 
     protected override void OnEnable()
     {
-        var team = _gamestate.Teams.FirstOrDefault(team => team.IsUsedLast) ?? _gamestate.Teams.FirstOrDefault();
+        var team = _gamestate.Teams.FindLast(_gamestate.HeroCollection) ?? _gamestate.Teams.FirstOrDefault();
         var hero = team?.Heroes.Select(_gamestate.HeroCollection.GetItem).FirstOrDefault(hero => hero != null);
         var avatar = _gamestate.SpecialItems.FindByAvatarId(_gamestate.Commander.AvatarId);
         var portrait = avatar is { Type: ProfileAvatarType.FROM_CREATURE } && _bundles.HasPrefab(avatar.AvatarName) ? avatar.AvatarName : null;

@@ -85,7 +85,7 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     {
         get
         {
-            var team = _gamestate.Teams.FirstOrDefault(team => team.IsUsedLast);
+            var team = _gamestate.Teams.FindLast(_gamestate.HeroCollection);
             var heroes = _gamestate.HeroCollection.GetCreaturesWithIds(team?.Heroes ?? []).ToArray();
             return (heroes.Length > 0 ? heroes : [.. _gamestate.HeroCollection.AllItems.OrderByDescending(hero => hero.Power)]).Select(hero => hero.AppearanceId);
         }

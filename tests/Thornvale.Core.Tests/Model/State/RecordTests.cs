@@ -110,6 +110,15 @@ public class RecordTests
     }
 
     [Fact]
+    public void Of_all_kinds_of_battle_the_last_one_tells_which_team_has_fought()
+    {
+        var state = new Gamestate();
+        foreach (var (id, lastUsed) in new[] { (1, 20), (2, 20), (3, 10) }) state.HeroCollection.SetItem(id, new() { Id = id, LastUsed = lastUsed });
+        state.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3], IsUsedLast = true }, new() { Name = "TITAN", Heroes = [1, 2, -1], IsUsedLast = true }]);
+        Assert.Equal("TITAN", state.Teams.FindLast(state.HeroCollection)!.Name);
+    }
+
+    [Fact]
     public void Missions_to_claim_come_first()
     {
         List<Mission> missions =
