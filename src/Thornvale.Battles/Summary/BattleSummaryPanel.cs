@@ -55,6 +55,9 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     {
         base.Selected();
         results.AlreadySeen = true;
+        // The player may have sold some of it on another screen.
+        foreach (var gear in results.Prizes.OfType<GearRewardItem>())
+            if (gear is { Status: RewardStatus.ACQUIRED, LinkedGearId: > 0 } && !services.Items.IsSellableGear(gear, out _)) gear.Status = RewardStatus.SOLD;
         DisposeOnDeselect(services.Signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
         services.Sounds.PlayMusic(Music.None);
     }

@@ -123,8 +123,10 @@ public sealed class CampaignBattleTests : IDisposable
         Assert.Equal(statistics.Enemies[0].Most.ReceiveDamage, statistics.Heroes[0].Most.DealtDamage);
         _game.Click("In detail");
         Assert.Contains(_game.Texts(), text => text.Contains(" + "));
+        summary.Results.Prizes.Add(new GearRewardItem { Name = "wolf_weapon", Amount = 1, LinkedGearId = int.MaxValue }); // and sold meanwhile
         _game.Do(_game.Game.Input.GoBack);
         Reach(BattleStage.BATTLE_SUMMARY);
+        Assert.Contains("Sold", _game.Texts());
         Assert.False(((BattleSummaryPanel)_game.Panels.ActivePanel!).PlayAnimation);
 
         _game.Click("Again");
