@@ -53,8 +53,9 @@ public sealed class CompetitionBattleTests : IDisposable
         var results = ((BattleSummaryPanel)_game.Panels.ActivePanel!).Results;
         var heroes = _game.App.Get<Gamestate>().HeroCollection;
         Assert.Equal(results.EventDamage,
-            results.HeroTeamFightData.Where(hero => heroes.GetItem(hero.HeroId)!.CreatureConfigId is "barley" or "hagar").Sum(hero => hero.DealtDamage));
+            results.HeroTeamFightData.Where(hero => heroes.GetItem(hero.HeroId)?.CreatureConfigId is "barley" or "hagar").Sum(hero => hero.DealtDamage));
         Assert.InRange(results.EventDamage!.Value, 1, long.MaxValue);
+        Assert.Contains(results.HeroTeamFightData, helper => helper.HeroId == Combat.Engine.TeamCommander.PLAYER_COMMANDER_ID); // the heroes' bars tell what each has done of all
         Assert.All(Mode.Run!.Team.GetNonEmptyHeroesIds(), hero => Assert.InRange(heroes.GetItem(hero)!.LastUsed, 1, int.MaxValue));
         Assert.Equal(2, results.Prizes.Count);
         Assert.Equal(energy, _game.App.Get<Gamestate>().GameItems.GetAmount("default_energy"));

@@ -30,7 +30,7 @@ public sealed class CompetitionFight(BattleRun run, BattleModeServices services,
             TurnCount = turns,
             Prizes = finished.Response.Prizes,
             EventDamage = CompetitionDamage.Count(battle.Battlefield, Run.Config),
-            HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(Services.Gamestate.HeroCollection.ContainsKey),
+            HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(hero => hero >= 0),
         });
     }
 
