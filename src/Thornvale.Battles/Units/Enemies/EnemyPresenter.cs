@@ -37,7 +37,7 @@ public sealed class EnemyPresenter : CreatureView
         _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size, creature.Creature.ScaleMultiplier);
         PlaceFrame();
         _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(),
-            Size == CreatureSize.TITAN || _activeFeaturesService.IsFeatureActive(Features.REMOVE_ENEMY_LEVEL_BADGE));
+            Size == CreatureSize.TITAN || creature.Creature.IsTutorialDragon() || _activeFeaturesService.IsFeatureActive(Features.REMOVE_ENEMY_LEVEL_BADGE));
         _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEventType.OVERKILL_INFO));
         (_vitalBar.IsCounted, _vitalBar.Overkilled) = (Size == CreatureSize.TITAN, creature.Overkill);
     }

@@ -16,8 +16,10 @@ public static class CreatureBattleStateExtensions
     public static float GetRemainingMana(this ManaSkillInvoker creature) => Share(creature.Mana, ManaSkillInvoker.MAX_MANA);
 
     /// <summary>The colour in which the creature is drawn.</summary>
-    public static TileColor GetAppearanceColor(this Creature creature) =>
-        creature.CreatureConfigId == TutorialDragon ? TileColor.RED : creature.Color;
+    public static TileColor GetAppearanceColor(this Creature creature) => creature.IsTutorialDragon() ? TileColor.RED : creature.Color;
+
+    /// <summary>It is there for the show, before anybody has heard of levels.</summary>
+    public static bool IsTutorialDragon(this Creature creature) => creature.CreatureConfigId == TutorialDragon;
 
     static float Share(int part, int whole) => Math.Clamp((float)part / whole, 0, 1);
 }
