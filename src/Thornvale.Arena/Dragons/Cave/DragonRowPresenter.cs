@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
@@ -20,15 +19,14 @@ public sealed class DragonRowPresenter : PanelBase<DragonSlot>
     [SceneField] LevelBadge _level = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] Text _nameText = null!;
-    [SceneField] LocalizableText _name = null!, _wakes = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] DragonArrival _arrival = null!;
     [SceneField] DragonSkillIcon[] _skillIcons = [];
     [SceneField] SceneObject _dark = null!, _lock = null!;
     /// <summary>One for each tile colour.</summary>
     [SceneField] Sprite[] _grounds = [];
     [SceneField] LessonPointer _lesson = null!;
     [Inject] IAssets _assets = null!;
-    [Inject] DragonsService _dragons = null!;
-    [Inject] LocalizationManager _texts = null!;
 
     protected override void BindModel()
     {
@@ -41,11 +39,7 @@ public sealed class DragonRowPresenter : PanelBase<DragonSlot>
         (_level.Level, _level.TileColor, _stars.Count) = (dragon.Level, dragon.Color, dragon.Stars);
         _name.IDS = LocalizationHelper.DragonNameShort(dragon.DragonConfigId ?? "");
         _nameText.Color = own ? Palette.Text : Palette.TextSoft;
-        var region = own ? null : _dragons.FindRegionOf(dragon.DragonConfigId!);
-        var day = own || region != null ? null : _dragons.FindGiftDayOf(dragon.DragonConfigId!);
-        _wakes.Object.SetActive(region != null || day != null);
-        if (day != null) _wakes.SetIdsWithParams("dragons.comes", $"{day}");
-        if (region != null) _wakes.SetIdsWithParams("dragons.wakes", _texts.GetText($"region.{region}.name"));
+        _arrival.Setup(dragon);
         foreach (var (index, icon) in _skillIcons.Index()) icon.Setup(Skill(dragon, index));
         foreach (var shown in (SceneObject[])[_level.Object, _stars.Object]) shown.SetActive(own);
         foreach (var shown in (SceneObject[])[_dark, _lock]) shown.SetActive(!own);

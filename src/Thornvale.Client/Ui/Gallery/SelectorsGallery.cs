@@ -46,7 +46,7 @@ public sealed class SelectorsGallery : Component
             new() { Icon = "skill_fire_breath", Rarity = CreatureRarity.EPIC, Unlocked = true }, new() { Icon = "skill_rage", Rarity = CreatureRarity.RARE, Unlocked = true },
             new() { Icon = "skill_volcano", Rarity = CreatureRarity.LEGENDARY },
         ];
-        Bind(_dragons[0], new DragonSlot(Dragon("emberwing", TileColor.RED, level: 24, stars: 3), selected: true));
+        Bind(_dragons[0], new DragonSlot(Dragon("emberwing", TileColor.RED, level: 24, stars: 3) with { DragonId = 1 }, selected: true));
         Bind(_dragons[1], new DragonSlot(Dragon("rimescale", TileColor.BLUE, level: 1, stars: 1), selected: false));
 
         DragonData Dragon(string name, TileColor color, int level, int stars) =>

@@ -15,11 +15,13 @@ public sealed class DragonSlotComponentPresenter : PanelBase<DragonSlot>
     [SceneField] LevelBadge _level = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] LocalizableText _name = null!;
+    [SceneField] DragonArrival _arrival = null!;
     [SceneField] DragonSkillIcon[] _skillIcons = [];
-    [SceneField] SceneObject _halo = null!, _check = null!, _lock = null!;
+    [SceneField] SceneObject _skills = null!, _halo = null!, _check = null!, _lock = null!;
     /// <summary>One for each tile colour.</summary>
     [SceneField] Sprite[] _grounds = [];
     [SceneField] LessonPointer _lesson = null!;
+    [Inject] IAssets _assets = null!;
 
     public bool Interactable { set => _button.Interactable = value; }
 
@@ -29,10 +31,12 @@ public sealed class DragonSlotComponentPresenter : PanelBase<DragonSlot>
         DisposeOnUnbind(_button.SubscribeLongPress(Model.ShowDetailsAction));
         var dragon = Model.DragonData;
         (_ground.Sprite, _ground.Grey, _portrait.Image.Grey) = (_grounds.For(dragon.Color), !dragon.Unlocked, !dragon.Unlocked);
-        _portrait.Setup(AssetPaths.Avatar(dragon.AppearanceId ?? ""));
+        _portrait.Setup(AssetPaths.Avatar(DragonLook.Find(_assets, dragon)));
         (_level.Level, _level.TileColor, _stars.Count) = (dragon.Level, dragon.Color, dragon.Stars);
         _name.IDS = LocalizationHelper.DragonNameShort(dragon.DragonConfigId ?? "");
         foreach (var (index, icon) in _skillIcons.Index()) icon.Setup(dragon.SkillsData?.ElementAtOrDefault(index) ?? default);
+        var waits = _arrival.Setup(dragon);
+        foreach (var ability in (SceneObject[])[_level.Object, _stars.Object, _skills]) ability.SetActive(!waits);
         _halo.SetActive(Model.Selected);
         _check.SetActive(Model.Selected);
         _lock.SetActive(!dragon.Unlocked);

@@ -1,0 +1,24 @@
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Localization;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>Beside a text: it tells how the player gets a dragon that he doesn't have yet.</summary>
+public sealed class DragonArrival : Component
+{
+    [SceneField] LocalizableText _text = null!;
+    [Inject] DragonsService _dragons = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    /// <returns>Whether there is anything to tell.</returns>
+    public bool Setup(in DragonData dragon)
+    {
+        var region = dragon.Unlocked ? null : _dragons.FindRegionOf(dragon.DragonConfigId!);
+        var day = dragon.Unlocked || region != null ? null : _dragons.FindGiftDayOf(dragon.DragonConfigId!);
+        if (day != null) _text.SetIdsWithParams("dragons.comes", $"{day}");
+        if (region != null) _text.SetIdsWithParams("dragons.wakes", _texts.GetText(LocalizationHelper.RegionName(region)));
+        var isKnown = region != null || day != null;
+        Object.SetActive(isKnown);
+        return isKnown;
+    }
+}
