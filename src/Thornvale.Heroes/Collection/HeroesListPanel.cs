@@ -71,6 +71,7 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     {
         DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(() => Refresh()));
         _overlays.ShowOverlay(_resources).Forget();
+        _filterOptions.Reset();
         Refresh();
     }
 
