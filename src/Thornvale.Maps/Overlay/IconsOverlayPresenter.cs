@@ -91,8 +91,6 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;
         _eventButton.LabelIds = Model.IsTournament ? "events.icon.tournament" : "events.icon.label";
-        _titan.Setup();
-        _titanButton.Label = _titan.Name;
         _chatBar.Object.SetActive(Model.Mode == IconsOverlay.IconsMode.LOBBY && !Model.HideNonEssentialButtons);
         ShowTimers(_clock.CurrentServerTime);
         RefreshHighlight();
@@ -103,8 +101,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     void ShowTimers(long now)
     {
         ShowTimer(_eventButton, Model.EventTimestamp - now);
-        if (_titan.IsBeaten) _titanButton.Note = _localizationManager.GetText("guild.buttons.titan_beaten");
-        else ShowTimer(_titanButton, _titan.SecondsOfBreak);
+        _titan.Setup(); // its break may have begun
+        (_titanButton.Label, _titanButton.Note) = (_titan.Name, _titan.Note);
         ShowTimer(_calendarButton, Model.PlaytimeTimestamp - now);
         ShowTimer(_inboxButton, Model.InboxNextItemExpirationUnder48H - now);
     }

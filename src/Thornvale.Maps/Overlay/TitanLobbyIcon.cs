@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -25,11 +26,13 @@ public sealed class TitanLobbyIcon : Component
     /// <summary>Without its titles, for which there is no room.</summary>
     public string Name => _texts.GetText(Shown is { } titan ? LocalizationHelper.CreatureName(titan.CreatureConfigId) : "guild.buttons.titans").Split(' ', ',')[0];
 
-    /// <summary>It can still be hit, for the damage counts.</summary>
-    public bool IsBeaten => Shown is { StartHealth: <= 0 };
-
-    /// <summary>Until the next titan comes; 0 while this one can be fought.</summary>
-    public long SecondsOfBreak => HasTitan && _guilds.RaidBossBreakActive() ? _guilds.GetRaidBossBreakTimer() : 0;
+    /// <summary>What health it has left, or how long its break takes. Beaten, it can still be hit, for the damage counts.</summary>
+    public string Note => Shown switch
+    {
+        { StartHealth: > 0 } titan => _texts.FormatAsShortNumber(titan.StartHealth),
+        { } => _texts.GetText("guild.buttons.titan_beaten"),
+        null => HasTitan ? _texts.FormatAsTimer(_guilds.GetRaidBossBreakTimer(), 2) : "",
+    };
 
     public void Setup()
     {
