@@ -21,6 +21,6 @@ public sealed class GiftsButton : Component
         if (filter == null) return;
         _button.LabelIds = filter.Label;
         _mark.SetActive(filter.Selected);
-        _any.Setup(filter.Any && !filter.Selected);
+        _any.Setup(filter.Any);
     }
 }
