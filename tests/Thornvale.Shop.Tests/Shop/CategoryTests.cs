@@ -52,6 +52,22 @@ public sealed class CategoryTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_of_several_packages_stands_there_as_one_that_can_still_be_had()
+    {
+        CrmContentSpecialOfferMessage Variant(string id, ShopItemCategory category) =>
+            new() { PackageId = id, Package = new() { Id = id, Category = category, Section = "a", Limits = new() { Available = 1 } } };
+        var state = _game.App.Get<Gamestate>();
+        state.ActiveCrmPromotions.Add(new()
+        {
+            Content = new CrmContentSpecialMultiOfferMessage { Variants = [Variant("small", ShopItemCategory.SPECIAL), Variant("large", ShopItemCategory.HIDDEN)] },
+        });
+        _game.App.Get<PurchaseService>().SetState(StoreState.READY, new() { Prices = { ["small"] = 1, ["large"] = 2 } });
+        Assert.Equal("header/a small", List());
+        state.PackageLimitList.SetItem("small", new() { Available = 0 });
+        Assert.Equal("header/a large", List());
+    }
+
+    [Fact]
     public void Every_offer_has_its_picture_and_its_words()
     {
         var (config, texts, pictures, store) = (_game.App.Get<GameConfig>(), _game.App.Get<LocalizationManager>(), _game.App.Get<AssetBundleMap>(),

@@ -70,13 +70,17 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
     (CrmPromotion Promotion, OfferKind Kind)? FindOffer(ShopPackageBase package) =>
         gamestate.ActiveCrmPromotions.GetCrmPromotion(package.Id) is { } promotion && offers.Find(promotion.Content) is { Row.Length: > 0 } kind ? (promotion, kind) : null;
 
+    /// <summary>Variants without a row of their own take over that of the one which is gone.</summary>
     ShopSpecialOfferItem DescribeOffer(ShopPackageBase package, ShopSection section, CrmPromotion promotion, OfferKind kind)
     {
-        var item = Describe<ShopSpecialOfferItem>(package, section, async _ =>
+        var others = promotion.Content is CrmContentSpecialMultiOfferMessage several
+            ? several.Variants.Select(variant => variant.Package).Where(variant => variant.Category == ShopItemCategory.HIDDEN) : [];
+        ShopSpecialOfferItem[] variants = [.. others.Prepend(package).Select(variant => Describe<ShopSpecialOfferItem>(variant, section, async _ =>
         {
             await offers.Show(promotion, ShopBuySource.Main);
             return Result.Ok;
-        });
+        }))];
+        var item = Array.Find(variants, variant => variant is { IsSoldOut: false, Product: not null }) ?? variants[0];
         (item.Promotion, item.Kind, item.ChosenSet) = (promotion, kind, promotion.GetChosenSet());
         return item;
     }
