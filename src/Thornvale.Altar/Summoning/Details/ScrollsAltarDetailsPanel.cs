@@ -66,7 +66,7 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
     public async Task<IReadOnlyList<CreatureConfig>> GetPotentialHeroes()
     {
         var (scroll, guaranteed) = (Item.Id, GuaranteedRarity);
-        var pools = await _scrolls.GetHeroesFromScrolls(_scrolls.GetValidScrolls());
+        var pools = await _scrolls.GetHeroesFromScrolls();
         return [.. pools.GetValueOrDefault(scroll, []).Select(_config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>()
             .Where(hero => guaranteed == CreatureRarity.UNDEFINED || hero.Rarity == guaranteed).OrderBy(hero => hero.AppearanceId, StringComparer.Ordinal)];
     }

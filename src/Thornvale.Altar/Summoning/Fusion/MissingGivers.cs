@@ -48,7 +48,7 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     /// <summary>Where the hero can come from.</summary>
     async Task OpenMissingElementWindow(Ingredient ingredient)
     {
-        var sources = await scrolls.GetHeroesFromScrolls(Scrolls[..3]);
+        var sources = await scrolls.GetHeroesFromScrolls();
         LinkButton[] links =
         [
             .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key)

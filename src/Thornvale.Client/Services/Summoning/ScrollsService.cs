@@ -48,11 +48,11 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
         GetPityForScrollId(scrollId).GetState(GetUnluckyStreakForScrollId(scrollId), trials.IsInGroup("scroll-pity-system", "show_always"));
 
     /// <summary>Asked for once, until another hero can come out. Without an answer nobody is known.</summary>
-    public async Task<IReadOnlyDictionary<string, List<string>>> GetHeroesFromScrolls(IEnumerable<string> scrolls, CancellationToken cancel = default)
+    public async Task<IReadOnlyDictionary<string, List<string>>> GetHeroesFromScrolls(CancellationToken cancel = default)
     {
         long now = clock.CurrentServerTime;
         if (_heroesFromScrolls.Count > 0 && now < _heroesValidUntil) return _heroesFromScrolls;
-        var answer = await potentialHeroes.SendAsync(new() { Scrolls = [.. scrolls] }, cancel);
+        var answer = await potentialHeroes.SendAsync(new() { Scrolls = [.. GetValidScrolls()] }, cancel);
         if (!answer.Success) return new Dictionary<string, List<string>>();
         _heroesFromScrolls = answer.Response.Rewards;
         _heroesValidUntil = _heroesFromScrolls.Values.SelectMany(heroes => heroes).Select(hero => config.GameItemsConfig.GetType(hero)?.AvailableFrom ?? 0)
