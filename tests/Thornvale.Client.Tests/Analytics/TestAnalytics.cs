@@ -26,7 +26,7 @@ sealed class TestAnalytics : IAnalyticsTracker
         Account = new(store, new("https://game.example"), TimeProvider.System, Log);
         var appsFlyer = new AppsFlyerService(new LocalAttribution(store), new(new(), Log), store, Log);
         var texts = new LocalizationManager(new SettingsStore(), new BuiltInTexts([typeof(LocalizationManager).Assembly]), Log);
-        var notifications = new SystemNotification(new DesktopNotifications(Log), TimeProvider.System, new Game());
+        var notifications = new SystemNotification(new DesktopNotifications(null!, null!, Log), TimeProvider.System, new Game());
         Manager = new(new(texts, Gamestate, Config, Clock, Account, appsFlyer, notifications, TimeProvider.System), [.. trackers, this], Log);
     }
 

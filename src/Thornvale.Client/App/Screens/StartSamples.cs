@@ -35,7 +35,7 @@ static class StartSamples
     public static FarewellPanel Goodbye(IServerClock clock)
     {
         string[] all = ["tavern_mission_complete", "training_complete", "energy_full", "daily_calendar", "daily_scroll", "weekly_scroll"];
-        return new([.. all.Select((text, index) => new Reminder("", "", text, clock.CurrentServerTime + 9_000 * (index + 1)))]);
+        return new([.. all.Select((text, index) => new Reminder("", text, clock.CurrentServerTime + 9_000 * (index + 1)))]);
     }
 
     static DisconnectedPanel Failed(DisconnectedPanel panel, int code, string description)

@@ -1,33 +1,47 @@
+using System.ComponentModel;
 using System.Diagnostics;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Downloads;
 
 namespace Thornvale.Client.Services.Reminders;
 
-/// <summary>Asks the notification service of Linux desktops through their own program; elsewhere there is none yet.</summary>
-public sealed class DesktopNotifications(ILog log) : IDesktopNotifications
+/// <summary>Asks the notification service of the desktop through the system's own program.</summary>
+public sealed class DesktopNotifications(IAssets assets, BundleFolders folders, ILog log) : IDesktopNotifications
 {
-    const string Program = "notify-send", Click = "default";
+    static readonly string Program =
+        OperatingSystem.IsWindows() ? NotificationCommand.Windows : OperatingSystem.IsMacOS() ? NotificationCommand.Mac : NotificationCommand.Linux;
 
-    public bool Enabled { get; } = OperatingSystem.IsLinux() && HasDisplay && OnPath(Program);
+    bool _hasFailed;
 
-    static bool HasDisplay => Environment.GetEnvironmentVariable("DISPLAY") != null || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null;
+    public bool Enabled { get; } = HasDisplay && OnPath(Program);
+
+    static bool HasDisplay => !OperatingSystem.IsLinux()
+        || Environment.GetEnvironmentVariable("DISPLAY") != null || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") != null;
 
     static bool OnPath(string program) =>
         Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator).Any(folder => File.Exists(Path.Combine(folder, program))) == true;
 
     public async Task<bool> Show(DesktopNotification notification, CancellationToken cancel)
     {
-        if (!Enabled) return false;
-        string[] arguments = ["--app-name=Thornvale", "--wait", $"--action={Click}=Play", "--", notification.Title, notification.Text];
+        if (!Enabled) return Fail("there is no way to show any");
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(Program, arguments) { RedirectStandardOutput = true })!;
+            var picture = Path.GetFullPath(Path.Combine(folders.Cache, "reminders", $"{notification.Picture}.png"));
+            using (var png = assets.Get<Sprite>(notification.Picture).Image.Encode()) await DownloadedFile.Keep(picture, png.ToArray(), log);
+            using var process = Process.Start(NotificationCommand.Create(Program, notification.Title, notification.Text, picture))!;
             using var close = cancel.Register(process.Kill);
-            return (await process.StandardOutput.ReadToEndAsync(CancellationToken.None)).Trim() == Click;
+            var answer = await process.StandardOutput.ReadToEndAsync(CancellationToken.None);
+            await process.WaitForExitAsync(CancellationToken.None);
+            return process.ExitCode == 0 || cancel.IsCancellationRequested ? answer.Trim() == NotificationCommand.Click : Fail($"{Program} ended with {process.ExitCode}");
         }
-        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
-        {
-            log.Warn("a notification could not be shown", e);
-            return false;
-        }
+        catch (Exception e) when (e is Win32Exception or InvalidOperationException) { return Fail($"{Program} did not start", e); }
+    }
+
+    /// <summary>The next ones would hardly fare better, so the log tells once.</summary>
+    bool Fail(string why, Exception? error = null)
+    {
+        if (!_hasFailed) log.Warn($"Reminders are not shown: {why}", error);
+        _hasFailed = true;
+        return false;
     }
 }

@@ -1,7 +1,8 @@
 namespace Thornvale.Client.Services.Reminders;
 
+/// <param name="Picture">The name of a sprite.</param>
 /// <param name="Data">JSON for whoever handles the click.</param>
-public sealed record DesktopNotification(string Title, string Text, string Icon, DateTime FireTime, string Data);
+public sealed record DesktopNotification(string Title, string Text, string Picture, DateTime FireTime, string Data);
 
 /// <summary>The desktop's own notifications.</summary>
 public interface IDesktopNotifications

@@ -19,13 +19,13 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
         Reminder?[] all =
         [
             EnergyFull(),
-            ScrollReady("free_bronze_scroll", "daily_scroll_ready", "scroll_1", "daily_scroll"),
-            ScrollReady("free_silver_scroll", "weekly_scroll_ready", "scroll_2", "weekly_scroll"),
-            calendars.GetCurrentCalendar().Completed ? null : new("daily_reward_ready", "daily_reward", "daily_calendar", calendars.GetGlobalResetTimestamp()),
+            ScrollReady("free_bronze_scroll", "daily_scroll_ready", "daily_scroll"),
+            ScrollReady("free_silver_scroll", "weekly_scroll_ready", "weekly_scroll"),
+            calendars.GetCurrentCalendar().Completed ? null : new("daily_reward_ready", "daily_calendar", calendars.GetGlobalResetTimestamp()),
             .. gamestate.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.EndTimestamp - now >= SoonReady)
-                .Select(slot => new Reminder("arena_training_complete", "training_complete", "training_complete", slot.EndTimestamp)),
+                .Select(slot => new Reminder("arena_training_complete", "training_complete", slot.EndTimestamp)),
             .. gamestate.DragonsTavern.Missions.Where(mission => mission.EndTimestamp - now >= SoonReady)
-                .Select(mission => new Reminder("tavern_mission_ready", "", "tavern_mission_complete", mission.EndTimestamp)),
+                .Select(mission => new Reminder("tavern_mission_ready", "tavern_mission_complete", mission.EndTimestamp)),
         ];
         return all.OfType<Reminder>().Where(reminder => reminder.Timestamp > now);
     }
@@ -38,7 +38,7 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
         {
             var delay = TimeSpan.FromSeconds(reminder.Timestamp - serverClock.CurrentServerTime);
             systemNotification.SendNotification(reminder.Type, localizationManager.GetText(reminder.TitleIds),
-                localizationManager.GetText($"notification.{reminder.Text}.description"), reminder.Icon, CalculateDelayWithDoNotDisturbTime(delay));
+                localizationManager.GetText($"notification.{reminder.Text}.description"), reminder.Picture, CalculateDelayWithDoNotDisturbTime(delay));
         }
     }
 
@@ -70,21 +70,29 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
         var missing = regenerators.GetMaxAmountOfRegeneratedGameItem(Energy) - amount;
         if (missing <= 0) return null;
         var full = regenerators.GetNextRegeneratedGameItemTime(Energy) + regenerators.GetRegeneratedGameItemTime(Energy) * (missing - 1);
-        return new("energy_full", "energy", "energy_full", full);
+        return new("energy_full", "energy_full", full);
     }
 
-    Reminder? ScrollReady(string package, string type, string icon, string text)
+    Reminder? ScrollReady(string package, string type, string text)
     {
         var limits = gamestate.PackageLimitList;
         var isReady = limits.ItemsAvailable(package, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions) > 0;
-        return isReady ? null : new(type, icon, text, limits.ResetTimestamp(package));
+        return isReady ? null : new(type, text, limits.ResetTimestamp(package));
     }
 }
 
 /// <summary>Something that will be ready.</summary>
 /// <param name="Text">What stands between "notification." and ".title".</param>
 /// <param name="Timestamp">When, in server seconds.</param>
-public sealed record Reminder(string Type, string Icon, string Text, long Timestamp)
+public sealed record Reminder(string Type, string Text, long Timestamp)
 {
+    static readonly Dictionary<string, string> Pictures = new()
+    {
+        ["energy_full"] = "item_default_energy_icon", ["daily_scroll"] = "item_scroll_bronze_icon", ["weekly_scroll"] = "item_scroll_silver_icon",
+        ["daily_calendar"] = "feature_calendar", ["training_complete"] = "feature_training", ["tavern_mission_complete"] = "feature_tavern",
+    };
+
     public string TitleIds => $"notification.{Text}.title";
+    /// <summary>The name of a sprite.</summary>
+    public string Picture => Pictures[Text];
 }

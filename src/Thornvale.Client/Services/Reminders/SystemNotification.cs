@@ -14,12 +14,13 @@ public sealed class SystemNotification(IDesktopNotifications desktop, TimeProvid
 
     public bool AreNotificationsEnabled => desktop.Enabled;
 
+    /// <param name="picture">The name of a sprite.</param>
     /// <param name="data">Comes back with the click.</param>
-    public void SendNotification(string type, string title, string message, string smallIcon, TimeSpan delay, Dictionary<string, object?>? data = null)
+    public void SendNotification(string type, string title, string message, string picture, TimeSpan delay, Dictionary<string, object?>? data = null)
     {
         data ??= [];
         data["Type"] = type;
-        var notification = new DesktopNotification(title, message, smallIcon, time.GetLocalNow().DateTime + delay, JsonConvert.SerializeObject(data));
+        var notification = new DesktopNotification(title, message, picture, time.GetLocalNow().DateTime + delay, JsonConvert.SerializeObject(data));
         var cancel = _shown.Token;
         _scheduled.Add(time.CreateTimer(_ => Show(notification, cancel), null, delay, Timeout.InfiniteTimeSpan));
     }
