@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
@@ -23,7 +24,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     [SceneField] Image _sky = null!, _ground = null!;
     [SceneField] Figure _dummy = null!, _hero = null!;
     [SceneField] SceneObject _halo = null!, _door = null!;
-    [SceneField] Plaque _gain = null!, _yardLevel = null!;
+    [SceneField] Plaque _gain = null!, _yardLevel = null!, _upgradePrice = null!;
     [SceneField] Button _scene = null!;
     [SceneField] ParticleEmitter _straw = null!;
     [SceneField] SignButton _upgrade = null!;
@@ -95,7 +96,10 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _gain.Object.SetActive(hero != null);
         if (hero != null) _gain.Label = _texts.GetText(panel.IsFaster ? "arena.slot.title.per_hour.prime" : "arena.slot.title.per_hour",
             _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
-        _upgrade.Object.SetActive(Slot.Unlocked && panel.NextLevelOf(Slot) != null);
+        var better = Slot.Unlocked ? panel.NextLevelOf(Slot) : null;
+        _upgrade.Object.SetActive(better != null);
+        _upgradePrice.Object.SetActive(better != null);
+        if (better?.CostToUpgrade is { } price) _upgradePrice.Label = $"<sprite name=\"{AssetPaths.ItemIconSmall(price.CurrencyItem)}\"> {_texts.FormatAsNumber(price.Cost)}";
         _yardLevel.Object.SetActive(Slot.Unlocked);
         _yardLevel.Label = _texts.GetText("arena.slot.yard", _texts.FormatAsScope(Slot.SlotLevel, panel.HighestSlotLevel));
         _nameText.IDS = hero != null ? LocalizationHelper.CreatureName(hero.CreatureConfigId) : Slot.Unlocked ? "arena.slot.free" : "arena.slot.closed";
