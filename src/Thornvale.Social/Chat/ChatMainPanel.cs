@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -28,6 +29,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     readonly ChatSparring _sparring;
     readonly OwnProfile _player;
     readonly ChatReports _reports;
+    readonly UserDetailsService _users;
     /// <summary>In each room the message that was chosen last.</summary>
     readonly Dictionary<(ChatChannelType, string, int), int> _chosen = [];
     IReadOnlyList<ChatMessage> _messages = [];
@@ -36,10 +38,10 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
 
     public ChatMainPanel(ChatService chat, ChatEntries entries, SettingsManager settings, WindowNotificationsManager news, ToastManager2 toasts, WindowStack windows,
         SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, OwnProfile player,
-        ChatReports reports)
+        ChatReports reports, UserDetailsService users)
     {
         (_chat, _entries, _settings, _news, _toasts, _windows, _signals, _createChoice) = (chat, entries, settings, news, toasts, windows, signals, createChoice);
-        (Note, _guilds, _sparring, _player, _reports) = (note, guilds, sparring, player, reports);
+        (Note, _guilds, _sparring, _player, _reports, _users) = (note, guilds, sparring, player, reports, users);
         TabBar = new(RequestTab, "chat.tabs.guild", "chat.tabs.global", "chat.tabs.war");
         (TabBar.Buttons[GuildTab].Icon, TabBar.Buttons[GlobalTab].Icon, TabBar.Buttons[WarTab].Icon) = ("feature_guild", "feature_vale", "map_battle");
     }
@@ -104,6 +106,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         DisposeOnDeselect(_signals.Subscribe<OnJoinedChatChannelSignal>(Follow));
         _chat.OnChannelStatusChange += ChannelStatusChanged;
         _guilds.OnGuildDataChanged += Arrange;
+        _users.OnAllUserDetailsUpdated += Arrange;
         _chat.InitializeAll();
         var type = _start?.ChannelType ?? (ChatChannelType)_settings.ChatTab;
         if (_start is { ChannelType: GLOBAL, Channel: > 0 } room) ChangeRoom(room.Language, room.Channel).Forget();
@@ -118,6 +121,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         base.Deselected();
         _chat.OnChannelStatusChange -= ChannelStatusChanged;
         _guilds.OnGuildDataChanged -= Arrange;
+        _users.OnAllUserDetailsUpdated -= Arrange;
         _chat.Unsubscribe(Update, Channel);
         (Channel, _isFollowing, _messages, Entries) = (DEFAULT, false, [], []);
     }
