@@ -28,15 +28,21 @@ public sealed class ChatTests : IDisposable
     }
 
     /// <summary>Another player says something in the same room.</summary>
-    int Answer(string text) => Task.Run(async () =>
+    int Answer(string text) => AsBert(bert =>
     {
-        var (accounts, transactions, chat) = (_game.Server.Get<Accounts>(), _game.Server.Get<Transactions>(), _game.Server.Get<ChatBook>());
+        var chat = _game.Server.Get<ChatBook>();
+        chat.Enter(bert, "global_chat_channel_xx_1", bert.PlayerId);
+        chat.Say(bert, "global_chat_channel_xx_1", TextMessageType.TextMessage, new() { Text = text });
+    });
+
+    int AsBert(Action<PlayerRequest> act) => Task.Run(async () =>
+    {
+        var (accounts, transactions) = (_game.Server.Get<Accounts>(), _game.Server.Get<Transactions>());
         var bert = await accounts.SignIn("bert");
         await transactions.Hold(bert.PlayerId, async player =>
         {
             var request = transactions.Begin(player);
-            chat.Enter(request, "global_chat_channel_xx_1", bert.PlayerId);
-            chat.Say(request, "global_chat_channel_xx_1", TextMessageType.TextMessage, new() { Text = text });
+            act(request);
             await transactions.End(player, request);
             return request;
         }, _ => true);
@@ -72,6 +78,8 @@ public sealed class ChatTests : IDisposable
 
         var bert = Answer("Who is there?");
         _game.Until(() => _game.Texts().Contains("Who is there?"));
+        AsBert(request => request.Change(s => s.Commander).Level = 37);
+        _game.Until(() => _game.Texts().Contains("37")); // his portrait grows with him
 
         _game.Do(() => _game.App.Get<ChatService>().BlockUser(bert).Forget());
         _game.Until(() => !_game.Texts().Contains("Who is there?"));

@@ -1,13 +1,15 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Net.Rest;
+using Thornvale.Core.Net.Routes;
 using static Thornvale.Core.Model.State.TextMessageType;
 
 namespace Thornvale.Social.Chat;
 
 /// <summary>Decides how each message is shown.</summary>
-public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, GuildWarService war, ChatSparring sparring)
+public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, GuildWarService war, ChatSparring sparring, UserDetailsService users)
 {
     /// <param name="canLeave">The player may follow an offer to somewhere else.</param>
     public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int chosen, bool canLeave)
@@ -24,6 +26,7 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
         var isOurGuild = message.Type is >= WarFieldCaptureNotification and <= WarChatUserMessage ? message.Content.GuildId == war.GuildId : (bool?)null;
         return new SpeechEntry(message, author)
         {
+            Profile = author == null ? null : ProfileOf(author),
             IsOwn = author?.UserId == account.UserId, IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER, IsChosen = isChosen,
             CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown, Gear = message.Type == InfoGearLevelUp ? message.Content.Gear : null,
             CanLeave = canLeave, Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], IsOurGuild = isOurGuild,
@@ -31,6 +34,9 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
             Offer = !canLeave ? ChatOffer.NONE : message.Type == GuildAnnouncement ? ChatOffer.SEE_GUILD : sparring.OfferOf(message),
         };
     }
+
+    /// <summary>As he is now. Until that is known he stands there as when he wrote.</summary>
+    ProfileInfo ProfileOf(Member author) => users.GetUserDetails(author.UserId, UserDetails.Sections.BaseInfo).BaseInfo is { Level: >= 0 } now ? now : author.Profile;
 
     WarResultEntry Describe(ChatMessage message, WarResultInfo result)
     {

@@ -14,6 +14,8 @@ public sealed record WarResultEntry(ChatMessage Message, WarResultGuildData Own,
 /// <param name="Author">Nothing when the whole guild speaks.</param>
 public sealed record SpeechEntry(ChatMessage Message, Member? Author) : ChatEntry(Message)
 {
+    /// <summary>How the author looks.</summary>
+    public ProfileInfo? Profile { get; init; }
     /// <summary>The hero or titan that he shows.</summary>
     public SimpleHero? Shown { get; init; }
     /// <summary>The piece of gear that he shows.</summary>

@@ -45,8 +45,8 @@ public sealed class ChatSpeech : Component
     public void Setup(SpeechEntry entry, ChatMeasure measure, ChatEntryActions actions, Action choose)
     {
         (_entry, _actions, _choose) = (entry, actions, choose);
-        _icon.Object.SetActive(entry.Author != null);
-        if (entry.Author != null) _icon.Setup(entry.Author.Profile);
+        _icon.Object.SetActive(entry.Profile != null);
+        if (entry.Profile != null) _icon.Setup(entry.Profile);
         _banner.Object.SetActive(entry.Author == null);
         if (entry.Author == null) _banner.Setup(AssetPaths.GuildBanner(entry.Message.Content.GuildAvatar));
         var speaksForGuild = entry is { Author: not null, IsOurGuild: not null } && entry.Message.Content.GuildAvatar.Length > 0;
