@@ -99,6 +99,8 @@ public sealed class ChatSpeech : Component
         if (shown == null) return;
         _shown.Setup(shown, () => _actions.OpenShown(_entry).Forget());
         _shownName.Value = _lines.CreatureName(shown.CreatureConfigId);
+        if (_entry.Message.Type == TextMessageType.InfoTitanDefeated)
+            _shownName.Value += "  " + _texts.GetText("chat.titan_level", _texts.FormatAsRawNumber(shown.Level)).ColorText(Palette.TextSoft);
         _shownName.Color = RarityColorSet.GetColor(_config.CreaturesConfig.GetCreatureConfig(shown.CreatureConfigId)?.Rarity ?? CreatureRarity.COMMON);
         ShowStars(shown.Ascension, shown.Awakening, shown.BloodStars);
     }
