@@ -48,7 +48,7 @@ public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, 
             Option1 = other, Option2 = ButtonConfigHelper.Default(ok),
         };
         var answer = await windowStack.Ask(window);
-        if (answer == ConfirmWindow2.ActionType.OPTION_2) remember?.Invoke(window.Checked);
+        remember?.Invoke(window.Checked);
         return answer;
     }
 }
