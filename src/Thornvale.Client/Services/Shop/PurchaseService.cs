@@ -2,6 +2,7 @@ using System.Globalization;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Net.Messages;
@@ -12,7 +13,8 @@ namespace Thornvale.Client.Services.Shop;
 
 /// <summary>The store, which sells packages and subscriptions for money. The server's own one takes play money.</summary>
 public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBuyMessage buy, StoreEndSubscriptionMessage endSubscription, WindowStack windows,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals, Gamestate gamestate, GameConfig config) : IInitialize
+    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals, Gamestate gamestate, GameConfig config,
+    Lazy<ApplicationNavigation> navigation) : IInitialize
 {
     StoreGetProductsMessage.Response _offers = new();
 
@@ -95,6 +97,7 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
 
     async Task<MessageResult> WithoutHands(Func<Task<MessageResult>> request)
     {
+        using var stay = navigation.Value.BlockGoBack();
         ProcessingPanelHelper.StartPayment(processingLayer).Forget();
         try { return await request(); }
         finally { ProcessingPanelHelper.Stop(processingLayer).Forget(); }
