@@ -13,16 +13,19 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>The way to the arena. Between two cycles there is nobody to fight, and a panel says when it goes on.</summary>
 public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEndPanel, PvpArena arena, PvpService service, RootSceneHelper rootSceneHelper,
-    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack, BackButtonManager back,
-    Func<LockedPvp> lockedPvp) : NavigationElementBase
+    CurrencyPanel2 currencies, WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack,
+    BackButtonManager back, Func<LockedPvp> lockedPvp) : NavigationElementBase
 {
     const string Art = "local_arena";
-    static readonly Currency[] Currencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
+    /// <summary>On the page of the defence nobody fights.</summary>
+    static readonly Currency[] Usual = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS], ForDefence = [CurrencyType.COIN, CurrencyType.GOLD];
     IDisposable? _changes;
     object? _shown;
 
     /// <summary>Whoever has won something takes it first.</summary>
     bool CanShowCycleEndPanel => arena.Current is { IsBreak: true, CycleReward: null, SeasonReward: null };
+
+    Currency[] Currencies => _shown == mainPanel && mainPanel.Current.Tab == PvpTab.DEFENSE ? ForDefence : Usual;
 
     public override async Task StartUp(object? parameters)
     {
@@ -38,6 +41,7 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
         }
         mainPanel.SwitchTab((PvpTab)(parameters as PvpSceneParameters ?? new()).TabId);
         _changes = signals.Subscribe<OnGamestateChangedSignal>(() => Arrange().Forget());
+        mainPanel.OnChange += ShowCurrencies;
         await Arrange();
     }
 
@@ -51,6 +55,7 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
     {
         back.RemoveRestoreAction(Return);
         _changes?.Dispose();
+        mainPanel.OnChange -= ShowCurrencies;
         (_changes, _shown) = (null, null);
         bundles.ReleaseBundle(Art, this);
         return Task.CompletedTask;
@@ -69,6 +74,8 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
     }
 
     void Return() => Show().Forget();
+
+    void ShowCurrencies() => currencies.SetVisible(Currencies);
 
     Task Show()
     {
