@@ -12,6 +12,15 @@ static class PvpSamples
     public static LeagueRewardWindow LeagueRewardWindow(WindowStack windowStack) =>
         new(windowStack) { IsCycleReward = true, Reward = new() { PreviousLeagueId = "gold_2", PreviousPoints = 1430, PreviousRank = 87 } };
 
+    /// <summary>The player stands high.</summary>
+    public static PvpMainPanel PvpLeagues(PvpMainPanel panel, Gamestate gamestate)
+    {
+        gamestate.Commander.Nick = "Bad Luck Bo";
+        gamestate.PvpData.CurrentLeagueData = new() { CurrentLeagueId = "diamond_3", CurrentPoints = 2711, CurrentRank = 187 };
+        panel.SwitchTab(PvpTab.LEAGUES);
+        return panel;
+    }
+
     public static PlayerInfoPanel PlayerInfoPanel(PlayerInfoPanel panel, GameConfig config)
     {
         var heroes = config.CreaturesConfig.Creatures.Take(5).Select(hero => new PvpSimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 12 });

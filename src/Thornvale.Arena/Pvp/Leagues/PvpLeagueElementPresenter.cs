@@ -9,7 +9,7 @@ namespace Thornvale.Arena.Pvp;
 public sealed class PvpLeagueElementPresenter : Component
 {
     [SceneField] LeagueBadge _leagueBadge = null!;
-    [SceneField] Text _points = null!, _standing = null!;
+    [SceneField] Text _points = null!, _name = null!, _standing = null!;
     [SceneField] List<PrizeItem> _prizes = null!;
     [SceneField] SceneObject _goldenFrame = null!, _own = null!;
     [SceneField] PlayerIconPresenter _player = null!;
@@ -32,6 +32,7 @@ public sealed class PvpLeagueElementPresenter : Component
         _own.SetActive(element.Player != null);
         if (element.Player == null) return;
         _player.Setup(element.Player);
+        _name.Value = Text.Escape(element.Player.Username);
         _standing.Value = _texts.GetText("pvp.leagues.standing", _texts.FormatAsNumber(element.Points), _texts.FormatAsNumber(element.Place));
     }
 }
