@@ -23,25 +23,21 @@ public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
     readonly SoundsManager _sounds;
     readonly BattleInput _input;
     readonly Gamestate _gamestate;
+    readonly Func<TeamRules, HeroesSelector> _createList;
     readonly ButtonConfig _confirm = new() { Appearance = ButtonConfig.AppearanceType.PURCHASE };
     int _slotId, _startingHeroId;
 
     public ArenaSelectorPanel(ArenaService arena, ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds, BattleInput input, Gamestate gamestate,
         Func<TeamRules, HeroesSelector> createList)
     {
-        (_arena, _navigation, _sounds, _input, _gamestate) = (arena, navigation, sounds, input, gamestate);
-        List = createList(new()
-        {
-            Places = 1, Locks = Busy, IsFree = hero => hero.Id == _startingHeroId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
-            Source = (GamePreparationEvents.SortSource.ARENA, GamePreparationEvents.FiltersSource.ARENA),
-        });
-        List.OnChange += () => OnChange?.Invoke();
+        (_arena, _navigation, _sounds, _input, _gamestate, _createList) = (arena, navigation, sounds, input, gamestate, createList);
         Bar = new("Arena", navigation, analytics, new CustomButton(ConfirmSelection, _confirm));
     }
 
     public event Action? OnChange;
 
-    public HeroesSelector List { get; }
+    /// <summary>A new one for each choice: a filter of the last one could hide who trains there.</summary>
+    public HeroesSelector List { get; private set; } = null!;
     public CustomActionBottomBar Bar { get; }
 
     /// <summary>-1 for nobody.</summary>
@@ -53,6 +49,12 @@ public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
     {
         var slot = _gamestate.Arena.ArenaSlots[slotId];
         (_slotId, _startingHeroId) = (slotId, slot.TrainingInProgress ? slot.HeroId : -1);
+        List = _createList(new()
+        {
+            Places = 1, Locks = Busy, IsFree = hero => hero.Id == _startingHeroId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
+            Source = (GamePreparationEvents.SortSource.ARENA, GamePreparationEvents.FiltersSource.ARENA),
+        });
+        List.OnChange += () => OnChange?.Invoke();
         Choose(_startingHeroId);
     }
 

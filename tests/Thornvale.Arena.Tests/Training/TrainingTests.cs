@@ -2,6 +2,7 @@ using Thornvale.Arena.Training;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Tests.Training;
 
@@ -42,9 +43,12 @@ public sealed class TrainingTests : IDisposable
         _game.Click("Level up");
         _game.Until(() => State.HeroCollection.GetItem(choice.Hero.Id)!.Level == level + 1);
 
-        // Whoever goes shopping while he chooses comes back to the yards, and from there home.
+        _game.Do(() => selector.List.ToggleColor(TileColor.NEUTRAL));
         _game.Click("Change hero");
         _game.Run(1);
+        Assert.Contains(selector.List.FilteredHeroes, listed => listed.Hero.Id == choice.Hero.Id); // no filter of the last time hides him
+
+        // Whoever goes shopping while he chooses comes back to the yards, and from there home.
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.DEFAULT));
         _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.SHOP });
         GoBackTo(ApplicationFeatures.ARENA);
