@@ -46,7 +46,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     public PlayerCommander Player => _gamestate.Commander;
 
     /// <summary>What the player is working for.</summary>
-    public int NextLevel => _passes.GetNextAvailableLevel(Player.Prestige, Player.Level).Level;
+    public (int Prestige, int Level) Next => _passes.GetNextAvailableLevel(Player.Prestige, Player.Level);
     public bool BattlePassIsActive => _passes.IsPremiumPassUnlocked(CurrentTab);
     public bool DisplayPreviousPrestige => _passes.IsBattlePassAccessible(BattlePassType.PREVIOUS);
     public long PreviousEndTimestamp => _passes.SpecialOfferExpireTimestamp;

@@ -15,12 +15,14 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
     [SceneField] SceneObject _tabs = null!, _title = null!, _premiumActive = null!, _loading = null!;
     [SceneField] LocalizableText _level = null!;
     [SceneField] ChangePreviewBarPresenter _experience = null!;
+    [SceneField] Image _nextBadge = null!;
     [SceneField] Text _nextLevel = null!;
     [SceneField] ActionButton _premium = null!, _claimAll = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [SceneField] BattlePassRewardPreview _preview = null!;
+    [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
 
@@ -58,7 +60,8 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
         foreach (var (tab, type) in new[] { (_current, BattlePassType.CURRENT), (_previous, BattlePassType.PREVIOUS) })
             (tab.Selected, tab.Notification) = (type == Model.CurrentTab, type != Model.CurrentTab && Model.HasUnclaimedReward(type));
         _level.SetParameters([_texts.FormatAsRawNumber(player.Level)]);
-        _nextLevel.Value = _texts.FormatAsRawNumber(Model.NextLevel);
+        _nextBadge.Sprite = _assets.Get<Sprite>(PlayerIconPresenter.PrestigeBadge(Model.Next.Prestige));
+        _nextLevel.Value = _texts.FormatAsRawNumber(Model.Next.Level);
         _experience.Label = _texts.FormatAsScope(player.Experience, player.ExperienceNeeded);
         _experience.Value = player.ExperienceNeeded > 0 ? (float)player.Experience / player.ExperienceNeeded : 0;
         _premium.Object.SetActive(!Model.BattlePassIsActive);
