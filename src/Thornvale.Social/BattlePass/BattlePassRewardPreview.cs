@@ -11,7 +11,7 @@ public sealed class BattlePassRewardPreview : Component, IClickable
 {
     const float SlideTime = .75f;
 
-    [SceneField] Text _level = null!;
+    [SceneField] Text _level = null!, _amount = null!;
     [SceneField] LocalizableText _name = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
     [Inject] ItemLooks _looks = null!;
@@ -22,7 +22,9 @@ public sealed class BattlePassRewardPreview : Component, IClickable
     {
         _level.Value = _texts.FormatAsRawNumber(level);
         _name.IDS = reward is ShardReward shard ? LocalizationHelper.ScrollShardNameKey(shard.RelatedGameItem) : LocalizationHelper.GameItemName(reward.Name);
-        _picture.Setup(_looks.Of(reward).Picture);
+        var look = _looks.Of(reward);
+        _picture.Setup(look.Picture);
+        _amount.Value = look.Amount;
     }
 
     public void SetVisible(bool visible)
