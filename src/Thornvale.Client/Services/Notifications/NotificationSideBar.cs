@@ -129,7 +129,7 @@ public sealed class NotificationSideBar(
                 NotificationType.MONTHLY_MISSION_ACTION => (MissionsParameters.Tab.MONTHLY, "Monthly"),
                 _ => (MissionsParameters.Tab.DAILY, "Daily"),
             };
-            var open = Click(() => navigation.OpenMissions(new MissionsParameters { OpenOnTab = tab }));
+            var (open, picture) = (Click(() => navigation.OpenMissions(new MissionsParameters { OpenOnTab = tab })), $"feature_missions_{tab}".ToLowerInvariant());
             // After many battles at once they would queue up.
             var others = gamestate.NotificationCollection.GetNotifications<DailyMissionNotificationDetails>().Values.Where(other => other.Type == mission.Type);
             DailyMissionNotificationDetails[] done = [mission, .. others];
@@ -138,13 +138,13 @@ public sealed class NotificationSideBar(
             {
                 MissionsSet[] sets = [gamestate.DailyMissions, gamestate.WeeklyMissions, gamestate.MonthlyMissions];
                 var target = sets.SelectMany(set => set.Missions).FirstOrDefault(other => other.Id == mission.MissionId)?.Target ?? 0;
-                return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions", open)
+                return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", picture, open)
                 {
                     Parameters = [texts.FormatAsNumber(target)],
                 };
             }
             notifications.ClearNotification<DailyMissionNotificationDetails>(other => other.Type == mission.Type);
-            return new("notification.missions.title", "notification.missions.description", "feature_missions", open) { Parameters = [texts.FormatAsNumber(done.Length)] };
+            return new("notification.missions.title", "notification.missions.description", picture, open) { Parameters = [texts.FormatAsNumber(done.Length)] };
         }
 
         Action Click(Action open) => () =>
