@@ -18,6 +18,7 @@ public sealed class FigureSource : IAssetSource
 
     static IEnumerable<Asset> List(CreatureBook book, RosterEntry entry, string paint)
     {
+        if (entry.Group == "props") yield break; // they are in pictures only
         var figure = Bytes(FigureBuilder.Build(book, entry));
         var bust = FigureBuilder.Build(book, entry, bust: true);
         var looks = $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(Bytes(bust)))}";
