@@ -8,7 +8,7 @@ namespace Thornvale.Shop.Notices;
 static class NoticeSamples
 {
     public static SimpleNotificationWindow Notice(Func<SimpleNotificationMessage, SimpleNotificationWindow> create) =>
-        create(new() { Title = "A Word from the Stage", Description = "The curtain has been washed. It is a little shorter now.", BackgroundImage = "bundle://prime",
+        create(new() { Title = "A Word from the Stage", Description = "The curtain has been washed. It is a little shorter now.", BackgroundImage = "bundle://notice_stage",
             BottomImage = "bundle://offer_present" });
 
     public static NewHeroesWindow NewHeroes(Func<NewHeroMessage, NewHeroesWindow> create) => create(new()
@@ -23,7 +23,7 @@ static class NoticeSamples
         Heroes = [new() { Color = TileColor.GREEN, Ascension = 3, HeroId = "robin-thistle" }, new() { Color = TileColor.BLUE, Ascension = 2, HeroId = "snorri" }],
     });
 
-    public static RateUsWindow RateUs(Func<RateUsMessage, RateUsWindow> create) => create(new() { HeroAsset = "bundle://prime" });
+    public static RateUsWindow RateUs(Func<RateUsMessage, RateUsWindow> create) => create(new() { HeroAsset = "bundle://notice_stage" });
 
     public static MarketOfferWindow MarketOffer(Func<MarketOfferMessage, MarketOfferWindow> create) => create(new()
     {
