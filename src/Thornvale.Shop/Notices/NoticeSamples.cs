@@ -13,7 +13,7 @@ static class NoticeSamples
 
     public static NewHeroesWindow NewHeroes(Func<NewHeroMessage, NewHeroesWindow> create) => create(new()
     {
-        Title = "New Faces", Description = "They have brought their own chairs.", Banner = "bundle://feature_heroes", Boost = true,
+        Title = "New Faces", Description = "They have brought their own chairs.", Banner = "bundle://notice_faces", Boost = true,
         Heroes = [["rook", "kaito"], ["ser-aldous", "quill", "tansy", "snorri"], ["nobody"]],
     });
 
