@@ -21,7 +21,7 @@ public sealed class OfferBox : OfferArt
     /// <summary>Who he is.</summary>
     [SceneField] Button _about = null!;
     [SceneField] OfferPieces _pieces = null!;
-    [SceneField] ColoredIcon _setIcon = null!;
+    [SceneField] GearStand _setStand = null!;
     [SceneField] LocalizableText _setTitle = null!;
     /// <summary>Of pieces that nobody sees before he has them.</summary>
     [SceneField] Text _setAmount = null!;
@@ -59,7 +59,7 @@ public sealed class OfferBox : OfferArt
     {
         _set.SetActive(set != null);
         if (set == null) return;
-        _setIcon.Setup(set);
+        _setStand.Show(set);
         _setTitle.IDS = _offer!.Content.NameOfSet(set);
         _setAmount.Value = _offer.Content.Texts.GetValueOrDefault("artifacts_amount", "");
         _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities }

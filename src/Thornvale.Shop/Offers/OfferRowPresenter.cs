@@ -18,7 +18,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     [SceneField] PrefabFromBundle[] _figures = [];
     [SceneField] LoadingAnimationController _cover = null!;
     [SceneField] OfferPieces _pieces = null!;
-    [SceneField] ColoredIcon _set = null!;
+    [SceneField] GearStand _set = null!;
     [SceneField] OfferItems _items = null!;
     [SceneField] SceneObject _badge = null!;
     [SceneField] LocalizableText _limit = null!, _setTitle = null!;
@@ -72,7 +72,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         _setTitle.Object.SetActive(set != null);
         if (set != null)
         {
-            _set.Setup(set);
+            _set.Show(set);
             _setTitle.IDS = content.NameOfSet(set);
         }
         _items.Show(_amount == null ? others : others.Select(item => new RewardItem { Name = item.Name }), content);

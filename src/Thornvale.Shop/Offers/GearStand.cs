@@ -1,0 +1,21 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.Promotions;
+
+namespace Thornvale.Shop.Offers;
+
+/// <summary>A gear set as its tailor shows it.</summary>
+public sealed class GearStand : Component
+{
+    static readonly string[] Kinds = ["armor", "helmet", "boots", "gloves", "weapon"];
+
+    [SceneField] ImageFromBundle2[] _pieces = [];
+    /// <summary>In place of a set that is still to be chosen.</summary>
+    [SceneField] ImageFromBundle2 _question = null!;
+
+    public void Show(string set)
+    {
+        var chosen = set != OfferProgress.NoSet;
+        foreach (var (piece, kind) in _pieces.Zip(Kinds)) piece.Setup(chosen ? $"{set}_{kind}" : null);
+        _question.Setup(chosen ? null : "random_new_amulet");
+    }
+}
