@@ -56,6 +56,7 @@ static class OfferSamples
         Open(Promote(gamestate, store, new CrmContentAccumulatorOffer
         {
             PackageId = "bank", Package = Sell(clock, "bank", "simple_image", [new() { Name = "gold", Amount = 180 }]), Texts = Words("The Brass Pig"),
+            Assets = new() { ["shop_offer_banner_background"] = "bundle://offer_bank" },
             Accumulator = new() { BuyThreshold = 100, Limit = 300, ItemType = "gold" },
         }), offers, sale);
 
