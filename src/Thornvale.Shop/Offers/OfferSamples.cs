@@ -77,7 +77,7 @@ static class OfferSamples
         var promotion = Promote(gamestate, store, new PathOfferContent
         {
             Texts = new() { ["title"] = "The Garden Path", ["description"] = "Mind the hedgehog." }, HeaderSize = "Big",
-            Assets = new() { ["background"] = "bundle://garden", ["walker"] = "bundle://garden_hedgehog" },
+            Assets = new() { ["shop_offer_banner_background"] = "bundle://offer_path", ["background"] = "bundle://garden", ["walker"] = "bundle://garden_hedgehog" },
             FakePackage = new() { Id = "path", Tags = ["simple_image"], Limits = new() { EndTimestamp = clock.CurrentServerTime + 108_000 } },
             Path = [.. Enumerable.Range(0, 10).Select(step => step % 3 == 2
                 ? new PathOfferContent.PathElement { Type = "Package", Package = Sell(clock, $"step {step}", "", Pack[1..]) }
