@@ -77,9 +77,12 @@ public sealed class ReconnectTests : IDisposable
         _shell.Until(() => _states.Count > 0);
         _shell.Run(60);
         Assert.Equal([StateType.DISCONNECTED], _states);
+        ApplicationLifeCycle.ResultType start = default;
+        _shell.Run(async () => start = await _shell.LifeCycle.WaitForServerInit()); // the terms were read meanwhile
+        Assert.Equal(AppearanceType.ELSEWHERE, new DisconnectedPanel(null!) { ErrorCode = start.ErrorCode }.Appearance);
         other!.Dispose();
         _shell.Run(_shell.LifeCycle.FullReconnect);
-        Assert.True(_shell.Connected);
+        Assert.Equal((true, false), (_shell.Connected, _shell.LifeCycle.IsConnectionFailed));
     }
 
     [Fact]

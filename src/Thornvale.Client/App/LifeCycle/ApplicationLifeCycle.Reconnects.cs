@@ -32,6 +32,7 @@ public sealed partial class ApplicationLifeCycle
         {
             // Coming back by itself would throw the other game out, which would do the same.
             _autoReconnectBlocked = true;
+            _errors[SubSystem.CONNECTION] = connectionLifeCycle.CheckConnection(); // whoever still reads the terms learns it from the loading screen
             Announce(StateType.DISCONNECTED);
             return;
         }

@@ -17,6 +17,9 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
     AnalyticsManager analytics, MainLoop loop, TimeProvider time)
     : IInitialize, IDisposable
 {
+    /// <summary>The code of a start that ends because the player plays in another window.</summary>
+    public const int PlaysElsewhere = -12;
+
     static readonly TimeSpan ConnectPatience = TimeSpan.FromSeconds(30);
 
     /// <summary>Ends requests whose replies can no longer come.</summary>
@@ -70,6 +73,7 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         CONNECTION_STATUS_READY => ResultType.MakeSuccess(),
         CONNECTION_STATUS_DISCONNECTED => ResultType.MakeFailure(ErrorCategory.DISCONNECTED, -10, "Server disconnected"),
         CONNECTION_STATUS_DISCONNECTED_BAD_CREDENTIALS => ResultType.MakeFailure(ErrorCategory.BAD_CREDENTIALS, -11, "Bad Credentials"),
+        CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE => ResultType.MakeFailure(ErrorCategory.DISCONNECTED, PlaysElsewhere, "The player plays elsewhere"),
         _ => ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, -9, "Unknown server connection error"),
     };
 

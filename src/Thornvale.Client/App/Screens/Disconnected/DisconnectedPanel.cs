@@ -12,6 +12,7 @@ public sealed class DisconnectedPanel(ApplicationStart applicationStart)
     {
         -21 or -20 or -10 or -3 or -1 => AppearanceType.TOWER,
         1 => AppearanceType.NO_INTERNET,
+        ConnectionLifeCycle.PlaysElsewhere => AppearanceType.ELSEWHERE,
         (int)HttpStatusCode.InsufficientStorage => AppearanceType.DISK_FULL,
         _ => AppearanceType.SMTH_WRONG,
     };

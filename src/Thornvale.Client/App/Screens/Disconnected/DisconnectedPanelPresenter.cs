@@ -11,7 +11,7 @@ public sealed class DisconnectedPanelPresenter : PanelBase<DisconnectedPanel>
     protected override void BindModel()
     {
         DisposeOnUnbind(_view.ReconnectButton.Subscribe(Model.Reconnect));
-        _view.Show(Model.Appearance, Model.ErrorMessage);
+        _view.Show(Model.Appearance, Model.Appearance == AppearanceType.ELSEWHERE ? "" : Model.ErrorMessage); // nothing went wrong there
         _analytics.Send(_analytics.GamePreparationEvents.ConnectionFailure(GamePreparationEvents.StartEndAction.Start));
     }
 
