@@ -6,6 +6,7 @@ namespace Thornvale.Stage;
 /// <summary>
 /// Small values that survive the run, by key, in one JSON file. Every change is on the disk at once, and a crash while
 /// writing leaves the old file whole. Without a file, or while it cannot be written, the values live as long as the store.
+/// Programs may share a file: each writes only what was changed there.
 /// </summary>
 public sealed class SettingsStore
 {
@@ -13,12 +14,20 @@ public sealed class SettingsStore
     readonly Lock _lock = new();
     readonly string? _file;
     readonly ILog? _log;
-    readonly JsonObject _values = new();
+    /// <summary>Programs that share the file come to it one after the other.</summary>
+    readonly Mutex? _turn;
+    /// <summary>The keys of what was changed here and is not in the file yet.</summary>
+    readonly HashSet<string> _unwritten = [];
+    JsonObject _values = new();
 
     public SettingsStore(string? file = null, ILog? log = null)
     {
         (_file, _log) = (file, log);
-        if (file != null) _values = Read(file) ?? Read(CopyOf(file)) ?? _values;
+        if (file == null) return;
+        _values = Read(file) ?? Read(CopyOf(file)) ?? _values;
+        var number = Path.GetFullPath(file).Aggregate(0u, (number, letter) => number * 31 + letter); // two files with the same one would only wait for each other
+        try { _turn = new(false, $"settings-{number}", new NamedWaitHandleOptions { CurrentSessionOnly = false }); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { log?.Warn("other programs may write the settings at the same time", e); }
     }
 
     /// <summary>Begins a new file with this value. Of programs that start at once, one does so for all.</summary>
@@ -46,15 +55,26 @@ public sealed class SettingsStore
         lock (_lock)
         {
             bool changed = false;
-            foreach (string key in keys) changed |= _values.Remove(key);
-            if (changed) Write();
+            foreach (string key in keys)
+            {
+                if (!_values.Remove(key)) continue;
+                _unwritten.Add(key);
+                changed = true;
+            }
+            if (changed) Store(_file);
         }
+    }
+
+    /// <summary>Takes over what other programs have changed since.</summary>
+    public void Refresh()
+    {
+        lock (_lock) Store(null);
     }
 
     /// <summary>Stores all values a second time, for when the file is damaged or gone.</summary>
     public void Copy()
     {
-        lock (_lock) Write(asCopy: true);
+        lock (_lock) Store(_file == null ? null : CopyOf(_file));
     }
 
     T Get<T>(string key, T fallback)
@@ -67,16 +87,35 @@ public sealed class SettingsStore
         lock (_lock)
         {
             _values[key] = JsonValue.Create(value);
-            Write();
+            _unwritten.Add(key);
+            Store(_file);
         }
     }
 
     /// <summary>A full disk must not keep a switch from working now; the next change is written with all others.</summary>
-    void Write(bool asCopy = false)
+    /// <param name="target">Where all values go, with those of other programs; nowhere only reads these.</param>
+    void Store(string? target)
     {
         if (_file == null) return;
-        try { Write(asCopy ? CopyOf(_file) : _file); }
+        try { _turn?.WaitOne(); }
+        catch (AbandonedMutexException) { } // another program has crashed, and the file is whole all the same
+        try
+        {
+            Merge(_file);
+            if (target != null) Write(target);
+            if (target == _file) _unwritten.Clear();
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { _log?.Error("the settings could not be stored", e); }
+        finally { _turn?.ReleaseMutex(); }
+    }
+
+    void Merge(string file)
+    {
+        if (Read(file) is not { } stored) return;
+        foreach (string key in _unwritten)
+            if (_values.TryGetPropertyValue(key, out var value)) stored[key] = value?.DeepClone();
+            else stored.Remove(key);
+        _values = stored;
     }
 
     JsonObject? Read(string file)

@@ -56,6 +56,22 @@ public class UserAccountTests
     }
 
     [Fact]
+    public void A_new_account_that_was_begun_in_another_window_is_played_here_too()
+    {
+        var folder = Directory.CreateTempSubdirectory("thornvale-account-");
+        var (here, there) = (Open(), Open());
+        here.UpdateWithInstallationId(Player(5), "old");
+        there.Load();
+        there.Clear();
+        there.UpdateWithInstallationId(Player(6), "new");
+        here.Load();
+        Assert.Equal((6, "new"), (here.UserId, here.InstallationId));
+        folder.Delete(recursive: true);
+
+        UserAccount Open() => new(new(Path.Combine(folder.FullName, "settings.json")), _server, TimeProvider.System, new MemoryLog());
+    }
+
+    [Fact]
     public void An_unreadable_account_falls_back_to_that_of_the_computer()
     {
         _account.UpdateWithInstallationId(Player(5), "own");

@@ -33,6 +33,25 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Equal(first, new SettingsStore(StoreFile).GetString("id"));
     }
 
+    [Fact]
+    public void Programs_that_share_a_file_keep_what_the_others_have_changed()
+    {
+        var first = new SettingsStore(StoreFile);
+        first.SetString("id", "old");
+        first.SetInt("gone", 1);
+        var others = Enumerable.Range(0, 20).Select(_ => new SettingsStore(StoreFile)).ToArray();
+        Parallel.For(0, others.Length, i => others[i].SetInt($"{i}", i));
+        others[0].SetString("id", "new");
+        others[1].Delete("gone");
+
+        first.SetInt("volume", 7);
+        foreach (var store in new[] { first, new SettingsStore(StoreFile) })
+        {
+            Assert.Equal(("new", false, 7), (store.GetString("id"), store.Has("gone"), store.GetInt("volume")));
+            Assert.All(others.Index(), other => Assert.Equal(other.Index, store.GetInt($"{other.Index}", -1)));
+        }
+    }
+
     [Theory]
     [InlineData("{ \"volume\": ")]
     [InlineData("[1]")]

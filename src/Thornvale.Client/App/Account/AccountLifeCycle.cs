@@ -109,7 +109,9 @@ public sealed partial class AccountLifeCycle(UserAccount userAccount, AccountApi
     async Task<RestApi.Result<Account>> SignIn(string installationId, CancellationToken cancel)
     {
         var answer = await accountApi.AuthInstallationId(installationId, cancel);
-        if (answer.Success) userAccount.UpdateWithInstallationId(answer.Response, installationId);
+        if (!answer.Success) return answer;
+        if (gamestate.HeroId > 0 && gamestate.HeroId != answer.Response.User.UserId) ResetData();
+        userAccount.UpdateWithInstallationId(answer.Response, installationId);
         return answer;
     }
 

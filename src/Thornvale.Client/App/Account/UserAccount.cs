@@ -53,6 +53,7 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
 
     public void Load()
     {
+        store.Refresh(); // another window may have begun a new account
         if (store.GetString(Key(_KEY_NAME_LOCAL_INFO)) is { } localInfo)
         {
             if (Read<LocalInfo>(localInfo) is { } known) _localinfo = known;

@@ -5,7 +5,7 @@ using Thornvale.Core.Net;
 namespace Thornvale.Client.App;
 
 /// <summary>The connection broke while the player played, and does not come back by itself.</summary>
-public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle)
+public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle, UserAccount user, Func<ApplicationStart> start)
 {
     public event Action? OnChange;
 
@@ -23,10 +23,12 @@ public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycl
     public async Task Reconnect()
     {
         SetReconnecting(true);
+        var player = user.UserId;
         try
         {
             await connectionLifeCycle.WaitForDisconnect();
             await applicationLifeCycle.FullReconnect();
+            if (user.UserId != player) start().RestartApplication(); // the account was deleted in another window, and a new one has begun
         }
         finally
         {
