@@ -62,4 +62,16 @@ public sealed class ReferralTests : IAsyncLifetime
 
         async Task Hear() => Assert.Equal("referrals/GetReferralUpdateInfo", Assert.IsType<GameLogicMessage>(await host.Receive()).Name);
     }
+
+    [Fact]
+    public async Task Of_two_who_enter_each_others_codes_at_once_one_has_invited_the_other()
+    {
+        for (var round = 0; round < 10; round++)
+        {
+            using var one = await TestClient.SignIn(_server, $"one {round}");
+            using var other = await TestClient.SignIn(_server, $"other {round}");
+            var answers = await Task.WhenAll(Enter(one, ReferralCode.Of(other.UserId)), Enter(other, ReferralCode.Of(one.UserId)));
+            Assert.Single(answers, 0);
+        }
+    }
 }

@@ -10,8 +10,8 @@ sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferral
         new() { ReferralCode = ReferralCode.Of(player.PlayerId) };
 }
 
-/// <summary>Makes the player the friend of whoever gave him the code.</summary>
-sealed class CheckReferralCode(PlayerStore players, PlayerDetails details) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>
+/// <summary>Makes the player the friend of whoever gave him the code. One at a time: two could invite each other, and many share a place.</summary>
+sealed class CheckReferralCode(PlayerStore players, PlayerDetails details) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>, ISharing
 {
     enum Status { ACCEPTED, WRONG_CODE, OWN_CODE, NOBODY, NO_PLACE, FRIENDS_ALREADY, ENTERED_YOURS }
 
