@@ -64,6 +64,24 @@ public sealed class ReferralTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Friends_who_wait_for_a_player_to_come_have_their_places()
+    {
+        int host;
+        using (var client = await TestClient.SignIn(_server, "host")) host = client.UserId;
+        var answers = new List<int>();
+        for (var i = 0; i < 5; i++)
+        {
+            using var guest = await TestClient.SignIn(_server, $"guest {i}");
+            await guest.Request("application/GetGamestate");
+            answers.Add(await Enter(guest, ReferralCode.Of(host)));
+            await guest.Request("application/GetGamestate"); // tells of his level, too
+        }
+        Assert.Equal([0, 0, 0, 4, 4], answers);
+        using var back = await TestClient.SignIn(_server, "host");
+        Assert.DoesNotContain((await Friends(back))["ReferralSlots"]!, slot => slot.Value<bool>("IsEmpty"));
+    }
+
+    [Fact]
     public async Task Of_two_who_enter_each_others_codes_at_once_one_has_invited_the_other()
     {
         for (var round = 0; round < 10; round++)

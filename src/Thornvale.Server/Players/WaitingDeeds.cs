@@ -24,6 +24,10 @@ public sealed class WaitingDeeds(Database database)
         _newest[receiver] = connection.Value<long>("SELECT last_insert_rowid()");
     }
 
+    /// <summary>Those of one kind, to look at.</summary>
+    public List<T> For<T>(int player) where T : class =>
+        [.. For(player).Where(deed => deed.Name == typeof(T).Name).Select(deed => ModelJson.Read<T>(deed.Json)!)];
+
     /// <summary>In the order in which they were done.</summary>
     public List<(long Id, string Name, string Json)> For(int player) => database.Read(connection =>
         connection.List(row => (row.GetInt64(0), row.GetString(1), row.GetString(2)), "SELECT id, name, json FROM deed WHERE player = @0 ORDER BY id", player));

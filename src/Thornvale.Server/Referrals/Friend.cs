@@ -15,7 +15,7 @@ sealed class FriendArrives : Deed<Friend>
     {
         var slots = receiver.State.Referrals.ReferralSlots;
         var slot = slots.Find(slot => !slot.IsEmpty && slot.ReferralId == friend.Profile.UserId) ?? (friend.IsNew ? slots.Find(slot => slot.IsEmpty) : null);
-        if (slot == null) return; // sent away, or somebody was faster
+        if (slot == null) return; // sent away
         receiver.Change(s => s.Referrals);
         if (slot.IsEmpty) receiver.Notify(new NewReferralNotificationDetails { Type = NotificationType.NEW_REFERRAL, ReferralId = friend.Profile.UserId });
         (slot.IsEmpty, slot.ReferralId, slot.ProfileInfo) = (false, friend.Profile.UserId, friend.Profile);

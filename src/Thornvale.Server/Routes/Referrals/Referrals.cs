@@ -11,7 +11,7 @@ sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferral
 }
 
 /// <summary>Makes the player the friend of whoever gave him the code. One at a time: two could invite each other, and many share a place.</summary>
-sealed class CheckReferralCode(PlayerStore players, PlayerDetails details) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>, ISharing
+sealed class CheckReferralCode(PlayerStore players, PlayerDetails details, WaitingDeeds deeds) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>, ISharing
 {
     enum Status { ACCEPTED, WRONG_CODE, OWN_CODE, NOBODY, NO_PLACE, FRIENDS_ALREADY, ENTERED_YOURS }
 
@@ -34,9 +34,12 @@ sealed class CheckReferralCode(PlayerStore players, PlayerDetails details) : Rou
         if (owner <= 0) return Status.WRONG_CODE;
         if (owner == player.PlayerId) return Status.OWN_CODE;
         if (player.State.Referrals.ReferralSlots.Exists(slot => slot.ReferralId == owner)) return Status.FRIENDS_ALREADY;
+        // Before his state: whoever reaches him just now may be counted in both, but not in neither.
+        var waiting = deeds.For<Friend>(owner).Where(friend => friend.IsNew).Select(friend => friend.Profile.UserId);
         if (players.Look(owner) is not { } other) return Status.NOBODY;
-        return other.Referrals.ReferrerId == player.PlayerId ? Status.ENTERED_YOURS
-            : other.Referrals.ReferralSlots is { Count: > 0 } slots && !slots.Exists(slot => slot.IsEmpty) ? Status.NO_PLACE : Status.ACCEPTED;
+        if (other.Referrals.ReferrerId == player.PlayerId) return Status.ENTERED_YOURS;
+        var friends = other.Referrals.ReferralSlots.Where(slot => !slot.IsEmpty).Select(slot => slot.ReferralId).Union(waiting);
+        return friends.Count() < ReferralRules.Slots ? Status.ACCEPTED : Status.NO_PLACE;
     }
 }
 
