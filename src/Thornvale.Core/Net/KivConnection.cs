@@ -11,6 +11,7 @@ namespace Thornvale.Core.Net;
 public sealed class KivConnection : IDisposable
 {
     static readonly TimeSpan INACTIVITY_TIME = TimeSpan.FromMinutes(2), PING_TIME = TimeSpan.FromSeconds(1), RESENT_TIME = TimeSpan.FromSeconds(15);
+    static readonly TimeSpan LateTime = TimeSpan.FromSeconds(2.5);
     const int MaxRetries = 3;
 
     readonly KivClient _client;
@@ -59,6 +60,8 @@ public sealed class KivConnection : IDisposable
     public bool Ready => Status == CONNECTION_STATUS_READY;
     /// <summary>Something is under way that only the server can end.</summary>
     public bool Busy => Status == CONNECTION_STATUS_CONNECTING || Ready && !_pollSuspended && _sentMessages.Count > 0;
+    /// <summary>A reply takes so long that whoever waits for it begins to wonder.</summary>
+    public bool Late => Ready && _sentMessages.Exists(sent => sent.RetryCount > 0 || sent.SendTimestamp is { } time && _time.GetElapsedTime(time) > LateTime);
     public bool Disconnected => Status is not (CONNECTION_STATUS_CONNECTING or CONNECTION_STATUS_READY or CONNECTION_STATUS_DISCONNECTING);
 
     /// <summary>Waits until the session is ready, the server or the network has refused it, or the token ends the wait.</summary>

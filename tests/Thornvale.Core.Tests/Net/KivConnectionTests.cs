@@ -107,6 +107,9 @@ public sealed class KivConnectionTests : IDisposable
     {
         Connect();
         Ask();
+        Assert.False(_connection.Late);
+        _time.Passed += TimeSpan.FromSeconds(3);
+        Assert.True(_connection.Late);
         for (var sent = 1; sent <= 4; sent++)
         {
             Until(() => _peer.Requests.Count == sent);
@@ -120,7 +123,7 @@ public sealed class KivConnectionTests : IDisposable
         _peer.Answer = request => Reply(request, "\"Status\":true");
         _connection.ResendAllNotAcknowledged();
         Until(() => _result != null);
-        Assert.True(_result!.Success);
+        Assert.Equal((true, false), (_result!.Success, _connection.Late));
         Assert.Single(_peer.Requests.Select(request => request.Payload).Distinct());
     }
 
