@@ -6,12 +6,15 @@ namespace Thornvale;
 /// <summary>Tells the player why the game does not start, and what he can do.</summary>
 static class StartTrouble
 {
+    /// <summary>The systems' own numbers for a disk that can only be read.</summary>
+    const int ReadOnlyOnUnix = 30, ReadOnlyOnWindows = unchecked((int)0x80070013);
     const string Title = "Thornvale does not start", TryAgain = "Try again", Quit = "Quit";
 
     /// <returns>Whether to try again.</returns>
     public static bool Solve(Exception trouble)
     {
-        if (trouble is UnauthorizedAccessException) return SystemQuestion.Ask(Title, $"{trouble.Message}\n\nThe game has to read and write there.", TryAgain, Quit) == 0;
+        if (trouble is UnauthorizedAccessException or IOException { HResult: ReadOnlyOnUnix or ReadOnlyOnWindows })
+            return SystemQuestion.Ask(Title, $"{trouble.Message}\n\nThe game has to read and write there.", TryAgain, Quit) == 0;
         if (trouble is OtherWorldException other)
         {
             var chosen = SystemQuestion.Ask(Title, other.Message, TryAgain, other.Way, Quit);
