@@ -238,6 +238,16 @@ public sealed class WarTests : IAsyncLifetime
         await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted); // before anybody has come
         _anna = _world.Player;
         Assert.True((await Castle()).Phase >= WarPhase.POST_SIGN_UP);
+
+        var begins = (await PassUntil(castle => castle.Phase == WarPhase.PLANNING)).CurrentPhaseEndTimestamp;
+        for (var i = 0; i < 4; i++)
+        {
+            _world.Time.Pass(TimeSpan.FromSeconds(45));
+            await Castle();
+        }
+        await _world.Restart();
+        _anna = _world.Player;
+        Assert.Equal(begins, (await Castle()).CurrentPhaseEndTimestamp); // she was there all the time
     }
 
     [Fact]

@@ -177,7 +177,11 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
 
     void SignUpLater(Consequences what, GuildRecord guild)
     {
-        if (guild.War.SignsUpAt == 0) guild.War.SignsUpAt = what.Now + Times.CompanySignsUpAfter;
+        if (guild.War.SignsUpAt == 0)
+        {
+            guild.War.SignsUpAt = what.Now + Times.CompanySignsUpAfter;
+            guilds.Save(what, guild);
+        }
         else if (!GameClock.IsAhead(guild.War.SignsUpAt, what.Now, what.Now + Times.CompanySignsUpAfter)
             && Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar)
             SignUp(what, guild);
@@ -229,7 +233,12 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         if (!isSomebodyHere && links.Length == 0 && pause > Nap) return;
         var isChanged = pause is > Nap or < 0; // the clock was ahead when it was seen last
         if (isChanged) war.Postpone(pause);
-        if (isSomebodyHere || links.Length > 0 || pause < 0) _seen[war.Id] = (war.LastSeen = what.Now, links);
+        if (isSomebodyHere || links.Length > 0 || pause < 0)
+        {
+            _seen[war.Id] = (what.Now, links);
+            // Stored now and then: a server that starts again takes the time since for an absence.
+            if (Math.Abs(what.Now - war.LastSeen) > Nap / 2) (war.LastSeen, isChanged) = (what.Now, true);
+        }
         if (war.Phase == WarPhase.WAR && company.Act(what, war))
         {
             // Computed leaders send whoever is free where nobody stands.
