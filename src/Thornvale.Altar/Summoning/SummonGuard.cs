@@ -19,11 +19,14 @@ public sealed class SummonGuard(Summon summon, ApplicationNavigation navigation,
     {
         summon.Changed -= Follow;
         Protect(false);
+        sideBar.Unblock(this);
     }
 
     void Follow()
     {
         Protect(!summon.IsIdle);
+        if (summon.Stage == OpenScrollStage.NONE) sideBar.Unblock(this);
+        else sideBar.Block(this); // also as long as the player looks at those who came
         news.AllowedNotification = summon.IsIdle ? [NotificationType.CRM_PROMOTION] : [];
     }
 
@@ -33,7 +36,5 @@ public sealed class SummonGuard(Summon summon, ApplicationNavigation navigation,
         _noWayBack?.Dispose();
         _noWayBack = busy ? navigation.BlockGoBack() : null;
         currencies.SetInteractable(!busy);
-        if (busy) sideBar.Block(this);
-        else sideBar.Unblock(this);
     }
 }

@@ -4,6 +4,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Altar.Summoning.Opening;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net.Routes;
@@ -60,6 +61,7 @@ public sealed class SummonTests : IDisposable
         Assert.Null(_game.Windows.TopModel);
         _game.Run(1);
         Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage); // alone they take five seconds
+        Assert.True(_game.App.Get<NotificationSideBar>().SuppressNotifications); // no banner covers them
         Tap();
         _game.Run(1);
         Assert.NotNull(_game.Windows.TopModel);
