@@ -23,6 +23,7 @@ public sealed class HeroCard : KitPiece
     [SceneField] LevelBadge _badge = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] Text _name = null!;
+    [SceneField] VerticalGroup _words = null!;
     [SceneField] SceneObject _foot = null!, _halo = null!, _taken = null!, _over = null!;
     /// <summary>One for each tile colour.</summary>
     [SceneField] Sprite[] _grounds = [];
@@ -45,6 +46,8 @@ public sealed class HeroCard : KitPiece
     public Sprite? Mark { get; set { field = value; Refresh(); } }
     /// <summary>How far the shade behind stars and name reaches up.</summary>
     public float FootHeight { get; set { field = value; Refresh(); } } = 120;
+    /// <summary>What stars and name leave free below them, for a bar.</summary>
+    public float FreeFoot { get; set { field = value; Refresh(); } }
     public CardState State { get; set { field = value; Refresh(); } }
 
     protected override void Show()
@@ -58,6 +61,7 @@ public sealed class HeroCard : KitPiece
         _name.SetText(HeroName, NameIds);
         _foot.SetActive(Stars + StarPlaces > 0 || _name.Object.ActiveSelf);
         _foot.Rect.SizeDelta = _foot.Rect.SizeDelta with { Y = FootHeight };
+        _words.Padding = new(0, 0, 0, FreeFoot);
         _mark.SetSprite(Mark);
         _halo.SetActive(State == CardState.Selected);
         _taken.SetActive(State == CardState.Taken);

@@ -27,7 +27,15 @@ public sealed class GridCollectionHeroCard : Component
     /// <summary>A word over the portrait; nothing hides it.</summary>
     public string TextMark { set { _textMark.Label = value; _textMark.Object.SetActive(value.Length > 0); } }
     /// <summary>From 0 to 1; nothing hides the bar.</summary>
-    public float? LevelProgress { set { _levelProgress.Object.SetActive(value != null); _levelProgress.Reset(value ?? 0); } }
+    public float? LevelProgress
+    {
+        set
+        {
+            _levelProgress.Object.SetActive(value != null);
+            _levelProgress.Reset(value ?? 0);
+            Card.FreeFoot = value != null ? 7 : 0;
+        }
+    }
 
     public void Setup(Creature hero)
     {
