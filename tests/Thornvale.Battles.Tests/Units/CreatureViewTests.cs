@@ -79,6 +79,20 @@ public sealed class CreatureViewTests : IDisposable
     }
 
     [Fact]
+    public void Many_numbers_at_once_cover_neither_the_turn_order_nor_each_other()
+    {
+        var layer = _game.Get<FloatingTextInstaller>();
+        _creatures.GetPresenter(_enemy)!.Object.Rect.AnchoredPosition += new Vector2(0, 250); // as far back as anybody stands
+        _creatures.UpdateHealth([.. Enumerable.Range(1, 3).Select(by => Hurt(HealthChangeType.SKILL_ATTACK, by))]);
+        _game.Run(.45);
+        var places = layer.Object.GetAllInChildren<SmallFloatingText>().Where(text => text.Object.Active && text.Rect.Scale.Y > 0)
+            .Select(text => (Low: text.Rect.AnchoredPosition.Y, High: text.Rect.AnchoredPosition.Y + text.Height)).OrderBy(text => text.Low).ToArray();
+        Assert.Equal(3, places.Length);
+        Assert.All(places, text => Assert.True(text.High <= layer.Ceiling));
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second.Low - pair.First.High, -BaseFloatingText.Rise, BaseFloatingText.Rise));
+    }
+
+    [Fact]
     public void Only_mana_that_somebody_gives_is_announced()
     {
         ManaChange Mana(ManaChangeType type, int by) => new() { Creature = _hero, ChangeType = type, ChangeValue = by };

@@ -3,7 +3,9 @@ namespace Thornvale.Battles.Effects.FloatingTexts;
 /// <summary>A text that rises from a creature, pops in, settles and fades.</summary>
 public abstract class BaseFloatingText : Component
 {
-    const float Rise = 25, FadingFrom = .4f, FadeStart = .8f;
+    /// <summary>How far it goes up while it is there.</summary>
+    public const float Rise = 25;
+    const float FadingFrom = .4f, FadeStart = .8f;
     double _started;
     Tween? _sequence;
 
@@ -13,6 +15,9 @@ public abstract class BaseFloatingText : Component
     public float Interval { get; set; } = .2f;
     /// <summary>It stands above the text before it.</summary>
     public bool IsStacking { get; set; }
+
+    /// <summary>Its stack has come to the top of the screen, and goes on below.</summary>
+    public bool GrowsDown { get; set; }
     public float Duration { get; set; } = 2;
 
     /// <summary>How large it is where it stands.</summary>
