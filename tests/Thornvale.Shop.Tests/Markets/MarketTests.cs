@@ -69,11 +69,11 @@ public sealed class MarketTests : IDisposable
     {
         var panel = _game.EnterMarket("Market/GUILD_MARKET", isNew: true);
         _game.Run(5);
-        Assert.Contains(_game.Texts(), text => text.StartsWith("The merchant has new wares", StringComparison.Ordinal));
+        Assert.Contains(_game.Texts(), text => text.StartsWith("What the merchant did not pay for", StringComparison.Ordinal));
         Assert.Equal((MarketPanelTab.GUILD_MARKET, CurrencyType.GUILD_COIN), (panel.CurrentTab, _game.App.Get<CurrencyPanel2>().VisibleCurrencies[0]));
         _game.ClickAt(new(540, 900));
         _game.Run(1);
-        Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("The merchant has new wares", StringComparison.Ordinal));
+        Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("What the merchant did not pay for", StringComparison.Ordinal));
         Assert.True(State.OnBoardProgress.IsCompleted(ContentType.MARKET));
     }
 
