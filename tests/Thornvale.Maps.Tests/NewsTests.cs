@@ -110,7 +110,10 @@ public sealed class NewsTests : IDisposable
         _game.Run(1);
         Assert.Contains("Buy gems_1", _game.Texts());
         _game.Do(_game.Windows.DefaultClose);
-        _game.Run(7);
+        _game.Run(8);
+        Assert.Contains("Starter", _game.Texts()); // the pointer rests on it
+        _game.Game.Input.Leave();
+        _game.Run(7.5);
         Assert.Contains("Founders", _game.Texts());
         Assert.DoesNotContain("Starter", _game.Texts());
     }

@@ -5,8 +5,8 @@ using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Maps.Offers;
 
-/// <summary>The place of all offers. They take turns.</summary>
-public sealed class IconSlot : Component, IUpdate
+/// <summary>The place of all offers. They take turns, but not while the player points at one.</summary>
+public sealed class IconSlot : Component, IUpdate, IPointerEnter, IPointerExit
 {
     const float SwapTime = 7, FadeTime = .3f;
 
@@ -18,6 +18,10 @@ public sealed class IconSlot : Component, IUpdate
     IReadOnlyList<IconDef> _icons = [];
     IconDef? _shown;
     float _timer;
+    bool _isPointedAt;
+
+    public void OnPointerEnter(PointerEvent e) => _isPointedAt = true;
+    public void OnPointerExit(PointerEvent e) => _isPointedAt = false;
 
     protected override void Awake() => _icon.Subscribe(() => _shown?.OnClick() ?? Task.CompletedTask);
 
@@ -36,15 +40,16 @@ public sealed class IconSlot : Component, IUpdate
         if (_shown == null) return;
         var left = _shown.FinishTimestamp - _clock.CurrentServerTime;
         (_icon.LabelIds, _icon.Note) = (_shown.Label, left > 0 ? _texts.FormatAsTimer(left, 2) : "");
-        if (_icons.Count < 2 || (_timer += Game.Loop.UnscaledDelta) < SwapTime) return;
+        if (_isPointedAt || _icons.Count < 2 || (_timer += Game.Loop.UnscaledDelta) < SwapTime) return;
         Swap(_icons[(_icons.ToList().FindIndex(icon => icon.Id == _shown.Id) + 1) % _icons.Count]).Forget();
     }
 
     async Task Swap(IconDef next)
     {
         var before = _shown;
-        (_shown, _timer) = (next, 0);
+        _timer = 0;
         if (before != null) await _group.FadeTo(0, FadeTime).Wait(Lifetime);
+        _shown = next; // until then a click means what the player sees
         _icon.Icon = await _pictures.GetSprite(next.IconUri, this, Lifetime);
         if (before != null && before.IconUri != next.IconUri) _pictures.ReleaseSprite(before.IconUri, this);
         _icon.Notification = next.Notification;
