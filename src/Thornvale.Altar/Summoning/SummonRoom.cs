@@ -30,7 +30,8 @@ public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, 
         var canExpand = heroes.CanExpandStorage(0);
         var answer = await Ask("altar.not_enough_space_collection.header",
             free > 0 ? texts.GetText("altar.not_enough_space_collection.some", texts.FormatAsRawNumber(free)) : texts.GetText("altar.not_enough_space_collection.description1"),
-            canExpand ? ButtonConfigHelper.Default("heroes.expand_collection.title") : ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), "window.button.ok",
+            canExpand ? ButtonConfigHelper.Default("heroes.expand_collection.title") : ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            newHeroes > 1 ? "scroll_screen.buttons.summon_multiple" : "scroll_screen.buttons.summon",
             dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);
         if (answer != ConfirmWindow2.ActionType.OPTION_1 || !canExpand) return answer == ConfirmWindow2.ActionType.OPTION_2;
         var expansion = await places.Expand(0);
