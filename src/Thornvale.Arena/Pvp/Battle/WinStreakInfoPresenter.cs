@@ -7,8 +7,6 @@ namespace Thornvale.Arena.Pvp;
 
 public sealed class WinStreakInfoPresenter : WindowPresenter<WinStreakInfoWindow>
 {
-    const float Off = .4f;
-
     [SceneField] SceneObject _levelElementsContainer = null!;
     [SceneField] Template _level = null!;
     [SceneField] ActionButton _okButton = null!;
@@ -25,7 +23,7 @@ public sealed class WinStreakInfoPresenter : WindowPresenter<WinStreakInfoWindow
         {
             var row = _level.Instantiate<WinStreakLevelPresenter>(_levelElementsContainer);
             row.Setup(_texts.GetText("pvp.win_streak_window.exhaust_levels.description", $"{level}", _texts.FormatAsPercent(bonus, withSign: true)),
-                level <= reached, level == reached ? 1 : Off);
+                isReached: level <= reached, isCurrent: level == reached);
         }
     }
 

@@ -2,15 +2,15 @@ namespace Thornvale.Arena.Pvp;
 
 public sealed class WinStreakLevelPresenter : Component
 {
-    [SceneField] Image _fire = null!;
+    [SceneField] Image _ground = null!, _fire = null!;
     [SceneField] Text _info = null!;
-    [SceneField] CanvasGroup _group = null!;
 
     /// <param name="isReached">Its fire burns.</param>
-    public void Setup(string info, bool isReached, float alpha)
+    public void Setup(string info, bool isReached, bool isCurrent)
     {
         _info.Value = info;
+        _info.Color = isCurrent ? Palette.Text : Palette.TextSoft;
         _fire.Grey = !isReached;
-        _group.Alpha = alpha;
+        _ground.Alpha = isCurrent ? 1 : .4f;
     }
 }

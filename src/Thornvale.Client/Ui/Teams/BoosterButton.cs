@@ -14,6 +14,7 @@ public sealed class BoosterButton : Component, IClickable
     [Inject] LocalizationManager _texts = null!;
 
     public bool Selected { set => _halo.SetActive(value); }
+    public bool Off { set => _icon.Off = value; }
 
     public void Setup(BoosterInfo? booster, bool isLocked = false)
     {

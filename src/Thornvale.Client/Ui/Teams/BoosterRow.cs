@@ -8,7 +8,6 @@ public sealed class BoosterRow : Component, IClickable
 {
     [SceneField] BoosterButton _booster = null!;
     [SceneField] LocalizableText _name = null!, _description = null!;
-    [SceneField] CanvasGroup _group = null!;
     [SceneField] SceneObject _check = null!;
 
     /// <param name="isOff">There is no place for it.</param>
@@ -17,6 +16,6 @@ public sealed class BoosterRow : Component, IClickable
         _booster.Setup(booster);
         _check.SetActive(isChosen);
         (_name.IDS, _description.IDS) = (LocalizationHelper.BoosterNameKey(booster.Name), LocalizationHelper.BoosterDescriptionKey(booster.Name));
-        _group.Alpha = isOff ? .5f : 1;
+        _booster.Off = isOff;
     }
 }

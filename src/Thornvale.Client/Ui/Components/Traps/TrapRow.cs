@@ -12,7 +12,6 @@ public sealed class TrapRow : Component
     [SceneField] ItemIcon _icon = null!;
     [SceneField] Text _amount = null!;
     [SceneField] LocalizableText _name = null!, _description = null!;
-    [SceneField] CanvasGroup _group = null!;
     [SceneField] SceneObject _check = null!;
     [Inject] LocalizationManager _texts = null!;
     Func<Task>? _choose;
@@ -27,6 +26,6 @@ public sealed class TrapRow : Component
         _amount.Value = amount is { } left ? _texts.FormatAsNumber(Math.Max(0, left)) : "";
         (_name.IDS, _description.IDS) = (LocalizationHelper.GetTrapName(trap.Name), LocalizationHelper.GetTrapDescription(trap.Name));
         _check.SetActive(isChosen);
-        _group.Alpha = amount is not <= 0 || isChosen ? 1 : .5f; // a click tells why
+        _icon.Off = amount <= 0 && !isChosen; // a click tells why
     }
 }
