@@ -29,10 +29,22 @@ public sealed class InactiveTavernMissionPresenter : PanelBase<InactiveTavernMis
         DisposeOnUnbind(_selectTeamButton.Subscribe(() => _missions.SelectTeamForMission(mission)));
         DisposeOnUnbind(_rerollButton.Subscribe(() => _missions.RerollMission(mission)));
         _rerollButton.Object.SetActive(mission.Id != TavernRules.FirstMission);
-        var free = _tavern.FreeRerollPossible;
-        _rerollButton.Label = free ? _texts.GetText("tavern.free.reroll_button", $"{_tavern.FreeRerollsCount}", $"{_tavern.MaxFreeRerollsCount}")
-            : _texts.GetText("tavern.reroll_button");
-        _rerollButton.IconValue = free ? "" : _texts.FormatAsCurrency(_tavern.RerollPrice.Cost);
+        Follow(_missions, ShowReroll);
+    }
+
+    /// <summary>The free ones are for all missions together.</summary>
+    void ShowReroll()
+    {
+        if (_tavern.FreeRerollPossible)
+        {
+            _rerollButton.Label = _texts.GetText("tavern.free.reroll_button", $"{_tavern.FreeRerollsCount}", $"{_tavern.MaxFreeRerollsCount}");
+            (_rerollButton.Icon, _rerollButton.IconValue) = (null, "");
+        }
+        else
+        {
+            _rerollButton.Label = _texts.GetText("tavern.reroll_button");
+            _rerollButton.SetIconWithValue(_tavern.RerollPrice);
+        }
     }
 
     SceneObject? ITavernMissionView.Find(TavernTab.HighlightType highlight) => highlight switch
