@@ -29,13 +29,16 @@ public sealed class TavernMissionFace : Component
             view.Setup(reward, rewardClicked);
     }
 
-    /// <summary>Prizes that a chosen team would get shine; those that it would not are pale.</summary>
+    /// <summary>Prizes that a chosen team would get shine; those that it would not are pale. What the pass adds is earned only with it.</summary>
     public void ShowEarned(bool teamCompleted, bool bonusEarned)
     {
         if (_mission is not { } mission) return;
+        var pass = !mission.PassPrize.IsLocked;
         _baseReward.Setup(mission.BasePrize, _rewardClicked, teamCompleted);
-        _baseBonusReward.Setup(mission.BaseBonusPrize with { RequirementsFulfilled = bonusEarned }, _rewardClicked, bonusEarned);
-        _basePassReward.Setup(mission.PassPrize, _rewardClicked, teamCompleted);
-        _baseBonusPassReward.Setup(mission.PassBonusPrize with { RequirementsFulfilled = bonusEarned }, _rewardClicked, bonusEarned);
+        _basePassReward.Setup(mission.PassPrize, _rewardClicked, teamCompleted && pass);
+        ShowBonus(_baseBonusReward, mission.BaseBonusPrize, bonusEarned);
+        ShowBonus(_baseBonusPassReward, mission.PassBonusPrize, bonusEarned && pass);
     }
+
+    void ShowBonus(TavernRewardComponent view, TavernReward reward, bool earned) => view.Setup(reward with { RequirementsFulfilled = earned }, _rewardClicked, earned);
 }

@@ -57,7 +57,7 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
     /// <summary>They are on their way.</summary>
     public Action? OnMissionStarted { get; set; }
 
-    public InactiveTavernMissionData Mission { get; }
+    public InactiveTavernMissionData Mission { get; private set; }
     public TavernMissionRequirements Requirements { get; }
     public HeroesSelector List { get; }
     public CustomActionBottomBar BottomBar { get; }
@@ -111,9 +111,10 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
         return Task.CompletedTask;
     }
 
-    /// <summary>Heroes may have gone, or left for another mission, meanwhile.</summary>
+    /// <summary>Heroes may have gone, or left for another mission, meanwhile, and the pass may have been bought.</summary>
     void Refresh()
     {
+        Mission = _tavern.GetMissions().OfType<InactiveTavernMissionData>().FirstOrDefault(mission => mission.Id == Mission.Id) ?? Mission;
         _pickedTeam.RemoveAll(id => _gamestate.HeroCollection.GetItem(id) is not { } hero || hero.LockedBy.Contains(CapturingFeature.TAVERN_MISSION));
         Requirements.Update(SelectedHeroes);
         _send.Enabled = TeamCompleted;

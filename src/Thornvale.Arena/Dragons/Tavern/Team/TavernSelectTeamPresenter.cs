@@ -29,7 +29,6 @@ public sealed class TavernSelectTeamPresenter : PanelBase<TavernSelectTeamPanel>
     protected override void BindModel()
     {
         _tavernLoop = _sounds.PlayGameplaySound(GameplaySound.TavernAmbienceLoop);
-        _face.Setup(Model.Mission, _missions);
         _description.IDS = Model.Mission.DescriptionId;
         _missionDuration.Value = _texts.FormatAsTimer(Model.Mission.Config.Duration, 1);
         foreach (var (index, slot) in _slots.Index())
@@ -64,6 +63,7 @@ public sealed class TavernSelectTeamPresenter : PanelBase<TavernSelectTeamPanel>
         var wanted = Model.Requirements.All.SelectMany(requirement => requirement.Parameters.Select(parameter => (requirement, parameter))).ToArray();
         while (_shown.Count < wanted.Length) _shown.Add(_requirement.Instantiate<TavernMissionRequirementComponent>(_requirements));
         foreach (var (view, (requirement, parameter)) in _shown.Zip(wanted)) view.Setup(requirement, parameter);
+        _face.Setup(Model.Mission, _missions);
         _face.ShowEarned(Model.TeamCompleted, Model.BonusEarned);
         _list.Refresh();
         _lesson.PointAt(Model.HighlightRequirements ? _requirementsButton.Object : null, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
