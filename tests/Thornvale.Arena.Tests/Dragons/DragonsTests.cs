@@ -126,5 +126,6 @@ public sealed class DragonsTests : IDisposable
         _game.Run(2);
         Assert.Equal(4, State.DragonsTavern.Missions.Count);
         Assert.Contains("Swap 2/2", _game.Texts());
+        Assert.IsType<LockedTavernMission>(_game.App.Get<TavernMissionsList>().Missions[^1]); // the new one stands before what is still closed
     }
 }

@@ -71,11 +71,12 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
 
     void Refresh()
     {
-        var now = tavern.GetMissions().OrderByDescending(IsFirst).ThenBy(Rank)
-            .ThenBy(mission => mission is ActiveTavernMissionData running ? running.EndTimestamp : -mission.Config.Difficulty).ToList<object>();
+        var missions = tavern.GetMissions().OrderByDescending(IsFirst).ThenBy(Rank)
+            .ThenBy(mission => mission is ActiveTavernMissionData running ? running.EndTimestamp : -mission.Config.Difficulty).ToList();
+        var now = new List<object>(KeepPlaces(missions));
         if (!TutorialEnabled && tavern.NextSlotUnlockLevel is { } level) now.Add(new LockedTavernMission(level));
         if (!TutorialEnabled && pass.CanBuy && tavern.BonusSlotsFromTavernPassCount > 0) now.Add(new LockedTavernMission(0));
-        _missions = KeepPlaces(now);
+        _missions = now;
         OnChange?.Invoke();
     }
 
@@ -83,14 +84,14 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     static int Rank(TavernMissionData mission) => mission switch { ActiveTavernMissionData { ReadyForClaim: true } => 0, ActiveTavernMissionData => 1, _ => 2 };
 
     /// <summary>Who was there stays where he was; who is new takes the places of those who have gone.</summary>
-    List<object> KeepPlaces(List<object> now)
+    IEnumerable<TavernMissionData> KeepPlaces(IReadOnlyList<TavernMissionData> now)
     {
-        var before = _missions.Select(KeyOf).ToHashSet();
-        var added = new Queue<object>(now.Where(mission => !before.Contains(KeyOf(mission))));
-        var kept = now.Except(added).ToDictionary(KeyOf);
-        var placed = new List<object>(now.Count);
-        foreach (var key in _missions.Select(KeyOf))
-            if (kept.TryGetValue(key, out var same) || added.TryDequeue(out same)) placed.Add(same);
+        string[] before = [.. _missions.OfType<TavernMissionData>().Select(mission => mission.Id)];
+        var added = new Queue<TavernMissionData>(now.Where(mission => !before.Contains(mission.Id)));
+        var kept = now.Except(added).ToDictionary(mission => mission.Id);
+        var placed = new List<TavernMissionData>(now.Count);
+        foreach (var id in before)
+            if (kept.TryGetValue(id, out var same) || added.TryDequeue(out same)) placed.Add(same);
         return [.. placed, .. added];
     }
 
