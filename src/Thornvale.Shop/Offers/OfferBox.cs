@@ -27,6 +27,10 @@ public sealed class OfferBox : OfferArt
     [SceneField] Text _setAmount = null!;
     [SceneField] RarityStrip _setRarities = null!;
     [SceneField] ActionButton _changeSet = null!;
+    /// <summary>On the edge of the box, when a hero wears a set.</summary>
+    [SceneField] SceneObject _worn = null!;
+    [SceneField] ColoredIcon _wornIcon = null!;
+    [SceneField] LocalizableText _wornTitle = null!;
     [SceneField] OfferItems _items = null!;
     /// <summary>The name of its picture.</summary>
     [SceneField] string _box = "toybox_red";
@@ -51,6 +55,7 @@ public sealed class OfferBox : OfferArt
         _about.Object.SetActive(items.Any(_figures.IsHero));
         var set = cast.Length > 0 ? null : choice?.SetId ?? _pieces.Set;
         ShowSet(set);
+        ShowWorn(cast.Length > 0 ? _pieces.Set : null);
         _items.Show(others.Where(item => cast.Length == 0 || !_figures.IsHero(item)), content, offer.ShowDetails,
             apart: cast.Length == 0 && set == null && !others.Any(content.IsFeatured));
     }
@@ -65,6 +70,14 @@ public sealed class OfferBox : OfferArt
         _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities }
             ? [.. rarities.OrderDescending()] : []);
         _changeSet.Object.SetActive(_offer is ChooseSetWindow);
+    }
+
+    void ShowWorn(string? set)
+    {
+        _worn.SetActive(set != null);
+        if (set == null) return;
+        _wornIcon.Setup(set);
+        _wornTitle.IDS = _offer!.Content.NameOfSet(set);
     }
 
     public override void Enter() => _items.PopIn(_frame.Enter());
