@@ -6,6 +6,9 @@ namespace Thornvale.Arena.Dragons;
 /// <summary>What a dragon can do. A click shows the next level beside it.</summary>
 public sealed class DragonStatisticsComponent : Component
 {
+    /// <summary>Until the column of the next level is shown, the values stand in its place.</summary>
+    const float Width = 600, NextColumn = 202;
+
     [SceneField] Button _statsPanelButton = null!;
     [SceneField] SignButton _iButton = null!;
     [SceneField] LocalizableText _levelLabel = null!, _nextLevelLabel = null!;
@@ -41,5 +44,6 @@ public sealed class DragonStatisticsComponent : Component
         var peek = _statsPeekActive && _next.Level > _now.Level;
         _nextLevelLabel.Object.SetActive(peek);
         _stats.Setup(_now, peek ? _next : _now);
+        _stats.Rect.SizeDelta = _stats.Rect.SizeDelta with { X = peek ? Width : Width + NextColumn };
     }
 }
