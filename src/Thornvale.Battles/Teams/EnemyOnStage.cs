@@ -30,7 +30,7 @@ public sealed class EnemyOnStage : Component
         _health.Object.SetActive(health != null);
         _health.Value = health ?? 0;
         if (_assets.Has(typeof(FigureData), enemy.AppearanceId)) _figure.Data = _assets.Get<FigureData>(enemy.AppearanceId);
-        var size = enemy.Size == CreatureSize.NORMAL ? 1.15f : 1.4f;
+        var size = enemy.Size == CreatureSize.NORMAL ? 1.03f : 1.4f;
         _figure.Rect.Scale = new(Math.Min(size, MostHeight / _figure.Bounds.Max.Y));
         (_level.Level, _level.TileColor) = (enemy.GetLevelToDisplay(), enemy.Color);
         _name.LabelIds = LocalizationHelper.CreatureName(enemy.CreatureConfigId);
