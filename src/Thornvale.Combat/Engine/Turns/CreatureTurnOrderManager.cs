@@ -49,8 +49,17 @@ public sealed class CreatureTurnOrderManager(Distribution distribution, Battlefi
         return next;
     }
 
-    public CreatureQueue GetCreatureQueue() =>
-        new(CalculateNextCreatures(QUEUE_LENGTH), context.CurrentTurn != null, context.TurnIndex);
+    public CreatureQueue GetCreatureQueue()
+    {
+        var next = CalculateNextCreatures(QUEUE_LENGTH);
+        // A new wave makes others as ready as the one whose turn still goes on.
+        if (context.CurrentTurn is { Creature: { Alive: true } acting } && next[0] != acting)
+        {
+            var place = Array.IndexOf(next, acting);
+            next = [acting, .. next.Where((_, index) => index != place).Take(QUEUE_LENGTH - 1)];
+        }
+        return new(next, context.CurrentTurn != null, context.TurnIndex);
+    }
 
     /// <summary>Skills may prefer targets by their place in the queue.</summary>
     CreatureBattleState[] SetQueuePlaces()

@@ -29,4 +29,16 @@ public class TurnOrderTests
     [Fact]
     public void A_handicap_makes_enemies_twice_as_fast_after_the_first_turn() =>
         Assert.Equal([-1, -1, 1, -1, -1, 1], Preview(Distribution.SPEED_GAIN_WITH_HANDICAP, [10], [10], 1));
+
+    [Theory]
+    [InlineData(Distribution.RAW_SPEED_GAIN)]
+    [InlineData(Distribution.TURN_BASED)]
+    public void Who_acts_stays_first_when_a_new_wave_begins(Distribution distribution)
+    {
+        _arena.Parameters.AttackSpeedDistribution = distribution;
+        var battle = _arena.Start([_arena.Hero(100), _arena.Hero(90)], [_arena.Enemy()], [_arena.Enemy()]);
+        battle.StepTo<StartTurnAction>(turn => turn.Attacker.Id == 2);
+        battle.ProcessDebugRequest(new KillTeamDebugRequest(BattleTeam.ENEMIES, 0));
+        Assert.Equal([2, 1], battle.StepTo<WaveStarted>().CreatureQueue.NextCreatures.Take(2).Select(creature => creature.Id));
+    }
 }
