@@ -9,7 +9,7 @@ public sealed class LevelUpPrizeItem : Component
 {
     [SceneField] ItemIcon _icon = null!;
     [SceneField] LocalizableText _name = null!;
-    [SceneField] Image _free = null!, _premium = null!, _lock = null!, _waits = null!;
+    [SceneField] Image _free = null!, _premium = null!, _lock = null!;
     [SceneField] CanvasGroup _look = null!;
     [SceneField] Text _freeAmount = null!, _premiumAmount = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -18,7 +18,6 @@ public sealed class LevelUpPrizeItem : Component
     {
         _icon.Setup(new RewardItem { Name = prize.Item.Name });
         _name.IDS = LocalizationHelper.GameItemName(prize.Item.Name);
-        _waits.Object.SetActive(prize.WaitsInPass);
         Show(_free, _freeAmount, prize.FreeAmount);
         Show(_premium, _premiumAmount, prize.PremiumAmount);
         _lock.Object.SetActive(!premiumUnlocked);
