@@ -5,13 +5,13 @@ namespace Thornvale.Battles.Units;
 /// <summary>Health, shield and mana of a creature. It counts them from the changes that it is told.</summary>
 public abstract class VitalBarComponent : Component
 {
-    /// <summary>Whoever stands has some health, and it can be seen.</summary>
-    const float LeastHealth = .05f;
-
     [SceneField] ChangePreviewBarPresenter _healthBar = null!;
     [SceneField] Image _shieldBar = null!;
     [SceneField] ThinBar _manaBar = null!;
     int _mana;
+
+    /// <summary>So much of the bar is full while somebody stands, that it can be seen.</summary>
+    public float LeastHealth { get; set; } = .05f;
 
     protected int Health { get; private set; }
     protected int Shield { get; private set; }
@@ -63,7 +63,7 @@ public abstract class VitalBarComponent : Component
 
     void ShowMana() => _manaBar.Value = CalculateFillValue(_mana, ManaSkillInvoker.MAX_MANA);
 
-    static float HealthLeft(int health, int max) => health <= 0 ? 0 : Math.Max(LeastHealth, CalculateFillValue(health, max));
+    float HealthLeft(int health, int max) => health <= 0 ? 0 : Math.Max(LeastHealth, CalculateFillValue(health, max));
 
     static float CalculateFillValue(int current, int max) => max <= 0 ? 0 : Math.Clamp((float)current / max, 0, 1);
 }
