@@ -24,8 +24,12 @@ public sealed class Gem : Picture
             using var halo = Oval(r.MidX, r.MidY, r.Width * .46f, r.Width * .46f);
             c.Paint(halo, Fill(cut.Tone.Light.A(.9f), 7 * s));
         }
-        if (Power > 0) Setting.Draw(c, r.MidX, r.MidY, r.Width / 2, Power, tone);
-        var stone = new Stone(tone, cut.Sides, cut.Turn, r.MidX, r.MidY, Power == 0 ? r.Width : cut.Sides == 4 ? r.Width * .76f : r.Width * .86f);
+        if (Power > 0)
+        {
+            Setting.Draw(c, r.MidX, r.MidY, r.Width * .55f, Power, tone);
+            if (!Dim && !Lit) tone = new(tone.Light.Up(.3f), Mix(tone.Mid, tone.Light, .25f), Mix(tone.Dark, tone.Mid, .5f));
+        }
+        var stone = new Stone(tone, cut.Sides, cut.Turn, r.MidX, r.MidY, Power == 0 ? r.Width : cut.Sides == 4 ? r.Width * .86f : r.Width * .94f);
         if (Lit) c.Moved(0, 6 * s, () => c.Paint(stone.Outline, Fill(Palette.Ink.A(.6f), 3 * s))); // it stands above the others
         stone.Draw(c);
         using (var sign = Icons.At(cut.Icon, r.MidX, stone.MidY, stone.Table * cut.IconSize))

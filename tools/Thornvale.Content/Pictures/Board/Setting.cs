@@ -6,8 +6,8 @@ static class Setting
     public static void Draw(SKCanvas c, float x, float y, float radius, int power, Tone tone)
     {
         float s = radius / 32, ring = radius * .98f;
-        using (var glow = Oval(x, y, radius, radius)) c.Paint(glow, Fill(tone.Light.A(.55f), 6 * s));
-        if (power >= 4) Spikes(c, x, y, ring + 2 * s, 16, 6 * s, s);
+        using (var glow = Oval(x, y, radius, radius)) c.Paint(glow, Fill(tone.Light.A(.8f), 6 * s));
+        if (power >= 4) Spikes(c, x, y, ring + 2 * s, 16, 4 * s, s);
         if (power >= 2)
             for (int i = 0; i < 4; i++)
             {
@@ -16,7 +16,7 @@ static class Setting
                 Relief.Raised(c, claw, Palette.GoldLight, Palette.Hex(0xb06a1a), Palette.GoldInk, .8f * s, 3);
             }
         Gilding.Edge(c, d => Oval(x, y, ring - 2 * s - d, ring - 2 * s - d), 4.5f * s);
-        using (var bed = Oval(x, y, ring - 4 * s, ring - 4 * s)) c.Paint(bed, Down(bed.Bounds, tone.Dark.Down(.4f), Mix(tone.Dark, tone.Mid, .4f)));
+        using (var bed = Oval(x, y, ring - 4 * s, ring - 4 * s)) c.Paint(bed, Glow(x, y, ring, tone.Light, tone.Light.Up(.5f), tone.Mid));
         if (power >= 3)
             for (int i = 0; i < 4; i++)
             {
