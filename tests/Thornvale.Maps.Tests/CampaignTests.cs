@@ -137,6 +137,7 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Campaign");
         _game.Choose("Fernmarch");
         var gems = Gems();
+        Assert.NotNull(Assert.Single(_game.Shown<TutorialHand>()).Object.GetInParents<StarsRewardsPanelPresenter>());
         Open(0);
         Open(1);
         Assert.Equal(gems + 75, Gems());

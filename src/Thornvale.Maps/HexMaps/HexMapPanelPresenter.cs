@@ -71,7 +71,7 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
         _podIcon.SetSource(Model.IsRift ? "hex_map_rift" : "hex_map_campaign");
         _podIcon.SetUnlocked(!Model.InTutorial);
         ShowAbove(Model.Details == null ? 0 : _detailsEdge);
-        _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex, Model.InTutorial);
+        _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex, Model.InTutorial, Model.StarsRewardsPanel.PointsAtChest);
         if (_details.TargetPanel != Model.Details) _details.SwitchTo(Model.Details).Forget();
         _chatBar.Object.SetActive(Model is { Details: null, InTutorial: false });
         _stars.Rect.MoveYTo(Model.Details == null ? _barAtEdge : _barOverDetails, BarTime).Ease(Eases.OutCubic);

@@ -33,7 +33,8 @@ public sealed class HexMapPresenter2 : Component
         _map?.GetHexTileConfig(name) is { } tile ? _collectionView.GetItem(new(tile.Axial, tile.Name)) : null;
 
     /// <param name="inTutorial">A lesson leads over the map: the player can't scroll it.</param>
-    public void Refresh(HexMapState state, string activeHex, string scrollToHex, bool inTutorial)
+    /// <param name="pointsElsewhere">A hand shows something beside the map.</param>
+    public void Refresh(HexMapState state, string activeHex, string scrollToHex, bool inTutorial, bool pointsElsewhere)
     {
         var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty;
         if (isNew) Clear();
@@ -47,7 +48,7 @@ public sealed class HexMapPresenter2 : Component
         else ScrollToTile(target);
         MoveFlagToHex(isNew || activeHex.Length == 0 ? state.LastHex : activeHex, animated: !isNew);
         _scrollRect.Enabled = !inTutorial;
-        PointAt(inTutorial || state.Difficulty != Difficulty.NORMAL ? null : _map.Tiles.Find(tile => tile.Name != activeHex && LeadsOn(tile)));
+        PointAt(inTutorial || pointsElsewhere || state.Difficulty != Difficulty.NORMAL ? null : _map.Tiles.Find(tile => tile.Name != activeHex && LeadsOn(tile)));
     }
 
     /// <summary>Whether a newcomer finds new ways behind a place where he has not been.</summary>

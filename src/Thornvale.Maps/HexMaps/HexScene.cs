@@ -65,6 +65,7 @@ public sealed class HexScene : NavigationElementBase
 
     async Task Setup(HexSceneParameters region)
     {
+        Map.StarsRewardsPanel.IsWanted = region.PointsAtChest;
         try
         {
             await _topView.Initialize(region.HexMapKey, region.ActiveHex, ViewOf(region));

@@ -15,6 +15,9 @@ public sealed record HexSceneParameters(string MapId, Difficulty Difficulty, str
 
     public HexMapKey HexMapKey => new(MapId, Difficulty);
     public Mode ViewType { get; set; } = Mode.DEFAULT;
+
+    /// <summary>The player comes for the next chest of stars.</summary>
+    public bool PointsAtChest { get; set; }
 }
 
 /// <summary>Opens the map of all regions, or that of the dungeons.</summary>

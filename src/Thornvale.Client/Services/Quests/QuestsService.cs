@@ -61,7 +61,8 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
         },
         FuseHeroQuestConfig fuse => (SCROLLS_ALTAR, new AltarSceneParameters { TabId = AltarPageIndex.FUSIONS, RecipeId = fuse.TypeData.HeroIds is [var only] ? only : null }),
         VisitRegionQuestConfig visit => (HEX_MAP, new HexSceneParameters(visit.TypeData.Region, visit.TypeData.Difficulty)),
-        ClaimHexMapStarsQuestConfig { TypeData: { HexMapId: [var map, ..], Difficulty: var difficulty } } => (HEX_MAP, new HexSceneParameters(map, difficulty)),
+        ClaimHexMapStarsQuestConfig { TypeData: { HexMapId: [var map, ..], Difficulty: var difficulty } } =>
+            (HEX_MAP, new HexSceneParameters(map, difficulty) { ViewType = HexSceneParameters.Mode.MAP, PointsAtChest = true }),
         CollectArtifactQuestConfig collect =>
             (REGION_MAP, new RegionMapParameters { Mode = collect.TypeData.Stars.Contains(BestStars) ? BattleType.DUNGEON : BattleType.HEX_MAP }),
         FinishBattleQuestConfig { TypeData.BattleTypes: [var type, ..] } => WayTo(type),

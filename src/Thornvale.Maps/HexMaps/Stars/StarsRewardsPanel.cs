@@ -33,8 +33,15 @@ public sealed class StarsRewardsPanel(
 
     public bool Visible { get; private set; }
 
+    /// <summary>The player has come for a chest.</summary>
+    public bool IsWanted { get; set; }
+
+    /// <summary>A hand shows the next chest: also newcomers, as soon as they can open it.</summary>
+    public bool PointsAtChest => Visible && !Collapsed &&
+        (IsWanted ? Chests.Any(chest => !chest.Claimed) : CanOpenChest && Key.Difficulty == Difficulty.NORMAL && Map.Tiles.Exists(tile => tile.Tags.Contains(TileTags.Hand)));
+
     /// <summary>The player wants to see more of the map. Each region remembers it, in each difficulty.</summary>
-    public bool Collapsed => regionService.GetRegion(Key.Id, Key.Difficulty) is { BarCollapsed: true };
+    public bool Collapsed => !IsWanted && regionService.GetRegion(Key.Id, Key.Difficulty) is { BarCollapsed: true };
     public bool CanOpenChest => Chests.Any(chest => chest is { Ready: true, Claimed: false });
     public int CurrentStars { get; private set; }
     public int MaxStars { get; private set; }
@@ -57,7 +64,9 @@ public sealed class StarsRewardsPanel(
 
     public async Task CollapseAction()
     {
-        await changeLockState.SendAsync(new() { HexMapId = Key.Id, Difficulty = Key.Difficulty, Collapsed = !Collapsed });
+        var collapsed = !Collapsed;
+        IsWanted = false;
+        await changeLockState.SendAsync(new() { HexMapId = Key.Id, Difficulty = Key.Difficulty, Collapsed = collapsed });
         Changed?.Invoke();
     }
 
@@ -69,6 +78,8 @@ public sealed class StarsRewardsPanel(
     {
         var index = Chests.ToList().FindIndex(chest => chest.Stars == stars);
         if (Chests[index].Claimed) return;
+        IsWanted = false;
+        Changed?.Invoke();
         if (!Chests[index].Ready)
         {
             Report(StarsEvents.StarChallengeAction.VIEW, index + 1);

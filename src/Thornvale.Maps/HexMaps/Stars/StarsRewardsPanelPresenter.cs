@@ -19,6 +19,7 @@ public sealed class StarsRewardsPanelPresenter : PanelBase<StarsRewardsPanel>
     [SceneField] SceneObject _dot = null!;
     /// <summary>On the bar, where their stars are reached.</summary>
     [SceneField] TierRewardPresenter[] _chests = null!;
+    [SceneField] TutorialHandPointer _hand = null!;
     [SceneField] float _collapsedWidth = 0;
     HexMapKey? _shown;
     int _stars;
@@ -31,6 +32,7 @@ public sealed class StarsRewardsPanelPresenter : PanelBase<StarsRewardsPanel>
         DisposeOnUnbind(_info.Subscribe(Model.ShowInfoAction));
         foreach (var (place, chest) in _chests.Index())
             DisposeOnUnbind(chest.Subscribe(() => Model.RewardClickedAction(Model.Chests[place].Stars)));
+        _hand.Setup(() => default, TutorialHandPointerHelper.TOP_TO_DOWN);
         Refresh();
     }
 
@@ -57,6 +59,8 @@ public sealed class StarsRewardsPanelPresenter : PanelBase<StarsRewardsPanel>
             view.Rect.AnchorMin = view.Rect.AnchorMax = new((float)Model.Chests[place].Stars / Model.MaxStars, .5f);
             view.Refresh(Model.Chests[place]);
         }
+        _hand.SetVisible(Model.PointsAtChest);
+        if (Model.PointsAtChest) _hand.Rect.AnchorMin = _hand.Rect.AnchorMax = _chests[Model.Chests.TakeWhile(chest => chest.Claimed).Count()].Rect.AnchorMin;
     }
 
     void Fold(float seconds)
