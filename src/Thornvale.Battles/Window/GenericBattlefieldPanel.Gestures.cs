@@ -86,6 +86,12 @@ public sealed partial class GenericBattlefieldPanel
         return true;
     }
 
+    /// <summary>A lesson had switched it off.</summary>
+    void ResumeAutoPlay()
+    {
+        if (ToggleAutoPlay(true)) _toastManager.Show(new Toast { Description = "battlefield.auto.resumed" });
+    }
+
     void BlockInputOnAutoplay()
     {
         if (AutoPlay) GameInput.Block(this);

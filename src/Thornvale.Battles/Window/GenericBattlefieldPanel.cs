@@ -142,7 +142,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         BlockInputOnAutoplay();
         _backButtonManager.PushRestoreAction(QuitBattleRequest);
         DisposeOnDeselect(PanelSettingsObservable.Subscribe(_ => OnSwapTileHintsChanged?.Invoke(SwapTileHintsEnabled)));
-        DisposeOnDeselect(_battlefieldMediator.EnableAutoplay.Subscribe(() => ToggleAutoPlay(true)));
+        DisposeOnDeselect(_battlefieldMediator.EnableAutoplay.Subscribe(ResumeAutoPlay));
     }
 
     public override void Deselected()
