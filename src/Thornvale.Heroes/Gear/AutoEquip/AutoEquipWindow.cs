@@ -51,7 +51,7 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
     public bool CanOptimize => _isPriced && GearChanged;
     public bool GearChanged => Changes.Count > 0;
     public bool IsFreeGearRemovalActive => _freeRemoval.IsFreeGearRemovalActive();
-    public string FreeTime => Cost > 0 ? _gearDetails.FreeTime() : "";
+    public string FreeTime => _gearDetails.FreeTime();
 
     /// <summary>What the proposal would change, without the pieces that the player doesn't want.</summary>
     Dictionary<GearSlotType, int> Changes => AutoEquipService.GearSlotTypes.Where(slot => IsNew(slot) && !_dropped.Contains(slot))

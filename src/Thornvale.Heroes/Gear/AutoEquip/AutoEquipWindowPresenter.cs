@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Windows;
@@ -11,11 +12,12 @@ public sealed class AutoEquipWindowPresenter : WindowPresenter<AutoEquipWindow>
     [SceneField] Template _mark = null!;
     [SceneField] TotalStatsPresenter _totalStats = null!;
     [SceneField] SceneObject _better = null!, _arrows = null!, _loading = null!, _mostOptimalHint = null!;
-    [SceneField] Text _freeTime = null!;
+    [SceneField] Text _priceNote = null!;
     [SceneField] GenericActionButton _optimize = null!;
     [SceneField] ActionButton _cancel = null!;
     [SceneField] WebContentPresenter _help = null!;
     [Inject] IServerClock _clock = null!;
+    [Inject] LocalizationManager _texts = null!;
     readonly List<AutoEquipMark> _marks = [];
 
     public override void Initialize()
@@ -68,7 +70,7 @@ public sealed class AutoEquipWindowPresenter : WindowPresenter<AutoEquipWindow>
             Label = "heroes.equipment_change.accept_button", Price = Model.Cost, Currency = Model.Cost > 0 ? "coin" : "", DoubleLine = true,
             Appearance = ButtonConfig.AppearanceType.PURCHASE, Strikethrough = Model.IsFreeGearRemovalActive, Enabled = Model.CanOptimize,
         });
-        _freeTime.Value = Model.FreeTime;
+        _priceNote.Value = Model.Cost == 0 ? "" : Model.IsFreeGearRemovalActive ? Model.FreeTime : _texts.GetText("heroes.equipment_change.price");
     }
 }
 
