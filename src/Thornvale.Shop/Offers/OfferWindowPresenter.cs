@@ -45,6 +45,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
             art.Show(model);
             _ground.Color = model.Content.ColorOf("background_color" + model.State) ?? model.Content.ColorOf("background_color") ?? _usual.Ground;
             _glow.Color = model.Content.ColorOf("glow_color" + model.State) ?? model.Content.ColorOf("glow_color") ?? _usual.Glow;
+            _ends.SetActive(model.HasEnd);
             _confirm.Off = !model.CanBuy;
             var (action, price) = (model.Content.Texts.GetValueOrDefault("buy_button_action", ""), model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency);
             (_confirm.Label, _confirm.Note, _confirm.LabelIds) = action.Length > 0 ? (action, price, "") : (price, "", model.ButtonIds);
@@ -73,7 +74,6 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         Swing(_ends, 3);
         Swing(_limited, -3);
 
-        _ends.SetActive(package.EndTimestamp > 0);
         if (package.EndTimestamp > 0) DisposeOnUnbind(_refreshTimer.AddListener(new()
         {
             Name = "Offer",

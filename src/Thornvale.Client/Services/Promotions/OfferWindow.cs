@@ -30,6 +30,9 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
     /// <summary>The key of what its button says; empty for the price.</summary>
     public virtual string ButtonIds => offer.Package.PriceWithCurrency.Length > 0 ? "" : "crm.window.button_claim";
 
+    /// <summary>It tells how long it still lasts.</summary>
+    public virtual bool HasEnd => offer.Package.EndTimestamp > 0;
+
     /// <summary>It has more to say about how it works.</summary>
     public virtual bool HasHelp => false;
     public virtual Task ShowHelp() => Task.CompletedTask;

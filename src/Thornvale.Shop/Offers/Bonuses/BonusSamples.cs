@@ -22,10 +22,10 @@ static class BonusSamples
                 .Select(piece => new GearRewardItem { Name = piece, Amount = 1, Rarity = CreatureRarity.UNCOMMON, Stars = 1 })],
         });
 
-    public static FirstPurchaseWindow TopUp(ShopWindowHelper offers, OfferSale sale, ApplicationNavigation navigation, AnalyticsManager analytics) =>
+    public static FirstPurchaseWindow TopUp(ShopWindowHelper offers, OfferSale sale, ApplicationNavigation navigation, AnalyticsManager analytics, IServerClock clock) =>
         Open(offers, sale, navigation, analytics, new()
         {
-            IsTopUpOffer = true, IsClaimed = true, Colors = new() { ["background_asset"] = "bumble", ["background_color"] = "#5a2a0a60", ["glow_color"] = "#ffe06ac0" },
+            IsTopUpOffer = true, IsClaimed = true, FinishTimestamp = clock.CurrentServerTime + 400_000, Colors = new() { ["background_asset"] = "bumble", ["background_color"] = "#5a2a0a60", ["glow_color"] = "#ffe06ac0" },
             Texts = new() { ["shop_offer_title"] = "One for the Road" }, Items = [new() { Name = "gold", Amount = 100 }, new() { Name = "scroll_silver", Amount = 1 }],
         });
 

@@ -16,6 +16,7 @@ public sealed class FirstPurchaseWindow(Offer offer, OfferSale sale, Application
     public override string State => IsClaimed ? "_claimed" : "";
     public override IReadOnlyList<RewardItem> Items => Bonus.Items;
     public override string ButtonIds => IsClaimed ? "first_purchase.button.collect" : "first_purchase.button.go_to_shop";
+    public override bool HasEnd => base.HasEnd && !IsClaimed;
     public override bool HasHelp => true;
 
     public override async Task<Result> Buy()
