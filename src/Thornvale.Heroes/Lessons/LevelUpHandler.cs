@@ -20,8 +20,8 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
         foreach (var step in hero.Find(scene, lesson.HeroId, dialogs.ResolveMessage("tutorial.dialogues.select_hero_selected"))) yield return step;
         yield return hero.GoOn(scene, DetailTabHighlight.BUTTON_LEVELUP, Mode.LEVEL_UP);
         yield return new("HeroLevelUp") { Words = new DialogPanel { Message = "tutorial.dialogues.level_up_description", Offset = OverBar } };
-        yield return Pick("SelectHeroToBurn", "tutorial.dialogues.burn_hero_selected", () => levelUp.HighlightCard(lesson.Teacher!.Id));
-        yield return Pick("SelectDummyToBurn", "tutorial.dialogues.burn_shard_selected", () => levelUp.HighlightCard(lesson.Item!));
+        yield return Pick("SelectHeroToBurn", "tutorial.dialogues.burn_hero_selected", () => levelUp.HighlightCard(lesson.Teacher!.Id), atRight: false);
+        yield return Pick("SelectDummyToBurn", "tutorial.dialogues.burn_shard_selected", () => levelUp.HighlightCard(lesson.Item!), atRight: true); // items come first
 
         HeroUpgradeWindow? window = null;
         var seen = new TaskCompletionSource();
@@ -58,9 +58,9 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
         yield return new("LevelUpWindowClose") { Dark = 0, EndsLesson = true, Do = () => navigation.MoveTo(ApplicationFeatures.LOBBY) };
     }
 
-    LessonStep Pick(string name, string words, Action light) => new(name)
+    LessonStep Pick(string name, string words, Action light, bool atRight) => new(name)
     {
-        Words = new DialogPanel { Message = dialogs.ResolveMessage(words), Offset = OverBar }, // below the cards
+        Words = new DialogPanel { Message = dialogs.ResolveMessage(words), Offset = OverBar, AtRight = atRight }, // below the cards
         Light = Light(light),
         Until = next => levelUp.OnCardClicked = next,
     };

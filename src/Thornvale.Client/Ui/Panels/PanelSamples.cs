@@ -21,7 +21,7 @@ static class PanelSamples
         Narrator = DialogPanel.NarratorType.WANDA, Message = "gallery.narrator", ContinueButtonLabel = "gallery.narrator_button",
     };
 
-    public static DialogPanel AnotherNarrator() => new() { Narrator = DialogPanel.NarratorType.ALEUS, Message = "gallery.narrator", Position = SimpleDialogPanel.PositionType.TOP };
+    public static DialogPanel AnotherNarrator() => new() { Narrator = DialogPanel.NarratorType.ALEUS, Message = "gallery.narrator", Position = SimpleDialogPanel.PositionType.TOP, AtRight = true };
 
     public static SimpleDialogPanel SimpleDialog() => new()
     {

@@ -28,8 +28,18 @@ public sealed class DialogPanelPresenter : PanelCanvasGroup<DialogPanel>
             _ => Narrator("wanda"),
         };
         _narrator.Show(figure);
+        Stand(_narrator.Rect, 182);
+        Stand(_name.Rect, 250);
         _name.TitleIds = name;
         DisposeOnUnbind(_box.Show(Model));
+    }
+
+    /// <summary>So far from the edge at which the narrator stands.</summary>
+    void Stand(RectTransform part, float distance)
+    {
+        var (side, height, pivot) = (Model.AtRight ? 1 : 0, part.AnchorMin.Y, part.Pivot.Y);
+        (part.AnchorMin, part.AnchorMax, part.Pivot) = (new(side, height), new(side, height), new(side, pivot));
+        part.AnchoredPosition = part.AnchoredPosition with { X = Model.AtRight ? -distance : distance };
     }
 
     static (string, string) Hero(string id) => (id, LocalizationHelper.CreatureName(id));

@@ -36,6 +36,8 @@ public sealed class DialogPanel : SimpleDialogPanel
     }
 
     public NarratorType Narrator { get; set; }
+    /// <summary>Whoever speaks stands at the right: what he speaks of would hide him at the left.</summary>
+    public bool AtRight { get; set; }
 }
 
 /// <summary>No words: keeps the player's hands off while a lesson prepares something.</summary>
