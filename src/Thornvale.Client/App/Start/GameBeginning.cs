@@ -35,11 +35,15 @@ public sealed class GameBeginning(
     {
         if (_done) return;
         _done = true;
+        var gifts = gamestate.InboxRewardsCollection.AllItems.Count;
         finishCurrentBattle.Send(new(), result =>
         {
             if (result.Response is not { BattleId.Length: > 0 } battle) return;
             log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
-            if (battle.BattleType == BattleType.GUILD_WAR) WindowsHelper.PushInfoWindow(windowStack, "guild_war.broken_off.title", "guild_war.broken_off.message").Forget();
+            if (gamestate.ScheduledOnboarding.Length > 0) return; // the lesson begins its battle anew
+            WindowsHelper.PushInfoWindow(windowStack, "battle.broken_off.title",
+                battle.BattleType == BattleType.GUILD_WAR ? "battle.broken_off.guild_war"
+                : gamestate.InboxRewardsCollection.AllItems.Count > gifts ? "battle.broken_off.paid_back" : "battle.broken_off.lost").Forget();
         });
         analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
         currencyAnalytics.Initialize();
