@@ -1,6 +1,7 @@
 using Thornvale.Altar.Summoning.Fusion;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
@@ -63,6 +64,15 @@ public sealed class FusionTests
         game.Until(() => game.Texts().Any(text => text.Contains(words)));
         var window = (MissingLevelAscensionWindow)game.Windows.TopModel!;
         Assert.Equal((nearest.Id, next), (window.CurrentHero.Id, window.NextStep));
+    }
+
+    [Fact]
+    public void Nobody_is_sent_for_a_scroll_that_is_not_sold()
+    {
+        using var game = new RunningGame(online: true);
+        game.Do(() => game.App.Get<MissingGivers>().Explain(new() { Id = "sylvenna" }).Forget());
+        game.Until(() => game.Windows.TopModel is MissingElementWindow);
+        Assert.DoesNotContain(((MissingElementWindow)game.Windows.TopModel!).Links, link => link.Label is "scroll.scroll_diamond.name" or "scroll.scroll_astral.name");
     }
 
     [Fact]

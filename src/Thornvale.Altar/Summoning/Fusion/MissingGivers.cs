@@ -14,7 +14,7 @@ namespace Thornvale.Altar.Summoning.Fusion;
 /// <summary>Tells why nobody can serve for an ingredient yet, and leads to where that can be changed.</summary>
 public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> panel, FusionGivers givers, ScrollsService scrolls, RegionService regions,
     DifficultyService difficulties,
-    WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation, NavigationManager features, AnalyticsManager analytics, GameConfig config)
+    WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation, NotEnoughResources resources, AnalyticsManager analytics, GameConfig config)
 {
     /// <summary>In the order in which they are offered; all others stand beside the first.</summary>
     static readonly string[] Scrolls = ["scroll_bronze", "scroll_silver", "scroll_gold", "scroll_platinum"];
@@ -72,12 +72,13 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
             .Select(map => map.Id);
     }
 
-    bool CanBeHad(string scroll) => features.Exists(ApplicationFeatures.SHOP) || scrolls.GetVisibleScrolls().Contains(scroll);
+    /// <summary>The rarest scrolls are prizes: nobody sells them.</summary>
+    bool CanBeHad(string scroll) => scrolls.GetVisibleScrolls().Contains(scroll) || resources.IsSold(scroll);
 
-    /// <summary>The altar sells most scrolls, too, as long as there is no shop.</summary>
+    /// <summary>The altar sells most scrolls, too.</summary>
     void GoToScroll(string scroll)
     {
-        if (scrolls.GetScrollsAmount(scroll) > 0 || !features.Exists(ApplicationFeatures.SHOP)) altar.Value.ShowScrolls().Forget();
+        if (scrolls.GetScrollsAmount(scroll) > 0 || !resources.IsSold(scroll)) altar.Value.ShowScrolls().Forget();
         else navigation.OpenShop(Offered.Contains(scroll) ? ShopSceneParameters.Mode.SPECIAL_OFFERS : ShopSceneParameters.Mode.FREE_SCROLLS);
     }
 
