@@ -211,6 +211,27 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task The_first_chest_that_a_member_fills_each_week_pays_by_her_level_and_brings_a_scroll()
+    {
+        const string Chest = "guild_war/ClaimIndividualChestNew";
+        await Act(_anna, player =>
+        {
+            player.Change(s => s.Commander).Level = 46;
+            player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
+            player.State.IndividualChestTypesToClaim = ["individual", "individual", "individual"];
+        });
+        async Task<(int Coins, int Scrolls)> Open()
+        {
+            var found = (await Ask<GuildWarClaimIndividualChestsMessage.Response>(_anna, Chest, new GuildWarClaimIndividualChestsMessage.Request { Amount = 1 })).Rewards;
+            return (found.Where(prize => prize.Name == "coin").Sum(prize => prize.Amount), found.Count(prize => prize.Name == "scroll_silver"));
+        }
+        var (full, usual) = (await Open(), await Open());
+        Assert.Equal((10, 1, 0), (full.Coins / usual.Coins, full.Scrolls, usual.Scrolls));
+        _world.Time.Pass(TimeSpan.FromDays(7));
+        Assert.Equal(full, await Open());
+    }
+
+    [Fact]
     public async Task A_guild_meets_none_that_is_far_too_strong()
     {
         var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);

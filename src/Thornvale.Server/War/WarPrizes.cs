@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Company;
+using Thornvale.Server.Days;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.World;
@@ -7,14 +8,34 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.War;
 
 /// <summary>The chests of wars: one for each participant, and those that members fill with their own points.</summary>
-public sealed class WarPrizes(GameWorld world)
+public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay)
 {
     Economy.WarRules Rules => world.Economy.War;
 
     /// <param name="league">From 0, the lowest.</param>
     public List<RewardItem> GuildChest(bool isWon, bool isTreasure, int league) => Fill(Rules.GuildChests[isWon ? "WIN" : "LOSS"], league, isTreasure ? Rules.TreasureTimes : 1);
 
-    public List<RewardItem> OwnChest(int league) => Fill(Rules.OwnChest, league, 1);
+    /// <summary>What the player's next chest holds. The first one of each week is the full one.</summary>
+    public List<RewardItem> OwnChest(PlayerRequest player, int league)
+    {
+        var prizes = Fill(Rules.OwnChest, league, 1);
+        return GameClock.IsAhead(player.Memory<WarWeek>().Until, player.Now, clock.Week)
+            ? prizes : [.. Rules.FirstOwnChestOfWeek.Select(prize => prize.Clone()), .. prizes.Select(prize => pay.For(player, prize))];
+    }
+
+    public List<RewardItem> OpenOwnChest(PlayerRequest player, int league)
+    {
+        var prizes = OwnChest(player, league);
+        player.Remember<WarWeek>().Until = clock.Week(player.Now).End;
+        return prizes;
+    }
+
+    /// <summary>What the server remembers of a player and his chests.</summary>
+    sealed class WarWeek
+    {
+        /// <summary>Until then he has had the best one.</summary>
+        public long Until { get; set; }
+    }
 
     static List<RewardItem> Fill(Dictionary<string, Economy.Rising> prizes, int league, float times) =>
         [.. prizes.Select(prize => new RewardItem { Name = prize.Key, Amount = (int)(prize.Value.At(league) * times) }).Where(prize => prize.Amount > 0)];

@@ -298,5 +298,8 @@ public sealed class Economy
 
         /// <summary>For the points that a member has earned himself.</summary>
         public Dictionary<string, Rising> OwnChest { get; set; } = [];
+
+        /// <summary>What the first of them brings besides each week. Its coins grow with the player, too.</summary>
+        public List<RewardItem> FirstOwnChestOfWeek { get; set; } = [];
     }
 }

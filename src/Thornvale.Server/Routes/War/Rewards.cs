@@ -59,8 +59,8 @@ class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wa
         player.State.IndividualChestTypesToClaim = waiting[request.Amount..];
         if (waiting.Length == request.Amount)
             player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
-        var found = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player)));
-        foreach (var prize in found) prize.Amount *= request.Amount;
+        var league = ends.LeagueOf(wars.ScoreOf(player));
+        var found = Enumerable.Range(0, request.Amount).SelectMany(_ => chests.OpenOwnChest(player, league)).ToArray();
         return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD_WAR) };
     }
 }
@@ -75,7 +75,7 @@ sealed class GetOwnWarChest(WarPrizes chests, WarEnds ends, WarBook wars) : Rout
     public override string Name => NameOf<GuildWarGetIndividualChestRewardsMessage>();
 
     protected override GuildWarGetIndividualChestRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
-        new() { GrantedRewards = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player))) };
+        new() { GrantedRewards = chests.OwnChest(player, ends.LeagueOf(wars.ScoreOf(player))) };
 }
 
 /// <summary>What the chests of a league hold.</summary>
@@ -92,7 +92,7 @@ sealed class GetGuildChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotenti
 sealed class GetOwnChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotentialIndividualRewardsMessage.Request, GuildWarGetPotentialIndividualRewardsMessage.Response>
 {
     protected override GuildWarGetPotentialIndividualRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialIndividualRewardsMessage.Request request) =>
-        new() { PotentialIndividualChestRewardPools = WarPrizes.Pools(chests.OwnChest(WarPrizes.PlaceOf(request.GuildWarLeague))) };
+        new() { PotentialIndividualChestRewardPools = WarPrizes.Pools(chests.OwnChest(player, WarPrizes.PlaceOf(request.GuildWarLeague))) };
 }
 
 /// <summary>The guilds by what their wars have brought them, of one league or all.</summary>
