@@ -35,6 +35,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] ActionButton _fight = null!, _repeat = null!, _wake = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [SceneField] WarNotes _war = null!;
+    [SceneField] WarSquadSigns _squadSigns = null!;
     [SceneField] OneButtonGuide _guide = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
@@ -57,7 +58,12 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _power.Owner = Model.Player;
         foreach (var booster in _boosters) booster.Object.SetActive(Model.TakesBoosters);
         _war.Object.SetActive(Model.Run.War != null);
-        if (Model.Run.War is { } war) _war.Setup(war);
+        _squadSigns.Object.SetActive(Model.Run.War != null);
+        if (Model.Run.War is { } war)
+        {
+            _war.Setup(war);
+            _squadSigns.Setup(war);
+        }
         _record.Value = Model.Run.War?.DescribeRecord(_texts) ?? "";
         _goal.Object.SetActive(Model.EventHeroes.Count > 0 || Model.IsTitan);
         _eventInfos.SetActive(Model.HasConditions);
