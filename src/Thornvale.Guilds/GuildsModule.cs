@@ -36,8 +36,7 @@ public sealed class GuildsModule : IFeatureModule
         services.Factory<GuildCheckInRewardWindow>();
         services.RedDot(Destinations.Guilds,
             NotificationType.KICKED_FROM_GUILD, NotificationType.JOINED_A_GUILD, NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY);
-        services.RedDot(Destinations.Guilds, (Gamestate player, GuildsService guilds) =>
-            guilds.HasSomethingToCollect || guilds.CanManageJoinRequests && player.NotificationCollection.Has(NotificationType.NEW_GUILD_JOIN_REQUEST));
+        services.RedDot(Destinations.Guilds, (GuildsService guilds) => guilds.HasSomethingToCollect || guilds.HasNewJoinRequest);
         services.RedDot(Destinations.Titan, NotificationType.NEW_TITAN);
     }
 

@@ -86,7 +86,7 @@ public sealed class GuildsScenePanel : SelectableModelBase, IChanges
     {
         MEMBER => _guilds.IsInGuild && (_guilds.CanCheckIn || _guilds.IsCheckInRewardReady),
         TITAN => _guilds.IsRaidBossRewardReady || _news.Has(NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY),
-        RECEIVED_REQUESTS => _news.Has(NotificationType.NEW_GUILD_JOIN_REQUEST),
+        RECEIVED_REQUESTS => _guilds.HasNewJoinRequest,
         _ => false,
     };
 }

@@ -6,6 +6,10 @@ public sealed partial class GuildsService
 {
     public bool CanManageJoinRequests => IsActionPossible(GuildAction.MANAGE_JOIN_REQUESTS);
 
+    /// <summary>Somebody has asked to join since the player last looked, and no other leader has answered everybody meanwhile.</summary>
+    public bool HasNewJoinRequest => CanManageJoinRequests && guild.InternalDetails.PendingRequestsIds.Length > 0
+        && gamestate.NotificationCollection.Has(NotificationType.NEW_GUILD_JOIN_REQUEST);
+
     /// <summary>The leader has written something that the player has not read yet.</summary>
     public bool ShouldNotifyAboutMessage => guild.LeaderMessageNotifications.Contains(account.UserId);
     public bool ShouldNotifyAboutWarMessage => guild.WarMessageNotifications.Contains(account.UserId);
