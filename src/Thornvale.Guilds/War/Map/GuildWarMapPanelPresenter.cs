@@ -88,7 +88,8 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
 
     void RefreshTimer(long now)
     {
-        _phaseLabel.Value = _texts.DescribeWarPhase(Model.CurrentPhase, Model.CurrentPhaseEndTimestamp - now);
+        var phase = _texts.DescribeWarPhase(Model.CurrentPhase, Model.CurrentPhaseEndTimestamp - now);
+        _phaseLabel.Value = Model.ExplainsMarks ? _texts.GetText("guild_war.war_map.header.marks", phase) : phase;
         var ended = Model.Fields.Exists(field => field.GracePeriodTimestamp >= _previousTime && field.GracePeriodTimestamp < now);
         _previousTime = now;
         if (ended) Model.GracePeriodEnded();
