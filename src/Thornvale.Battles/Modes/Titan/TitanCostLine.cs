@@ -24,6 +24,7 @@ public sealed class TitanCostLine : Component
         _price.IconValue = _texts.FormatAsScope(Math.Min(cost.Owned, cost.Needed), cost.Needed);
         _price.Strikethrough = line.IsFree;
         _price.Off = !cost.Fulfilled && !line.IsFree;
+        _price.Object.SetActive(cost.Needed > 0);
         _free.SetActive(line.IsFree);
         _explain.Object.SetActive(line.Explain != null);
         if (line.Explain != null) _explain.Subscribe(line.Explain);

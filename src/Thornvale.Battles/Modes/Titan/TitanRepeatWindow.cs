@@ -27,13 +27,16 @@ public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion que
             yield return new(LocalizationHelper.GameItemName(offer.KeyCost.ItemName), offer.KeyCost);
             foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost).Where(cost => cost.Needed > 0))
                 yield return new(LocalizationHelper.GameItemName(cost.ItemName), cost);
-            if (offer.MissingItems.Count > 0) yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost, Explain: ExplainFee);
+            if (offer.MissingItems.Count > 0)
+                yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost, IsFree: offer.NoItemsFeeCost.Needed == 0, ExplainFee);
         }
     }
 
     Task ExplainFee() => windowStack.Push(new ConfirmWindow2(windowStack)
     {
-        Title = "teamselection.missing_resources_information_window.title", Message = "teamselection.missing_resources_information_window.description",
+        Title = "teamselection.missing_resources_information_window.title",
+        Message = offer.NoItemsFeeCost.Needed > 0
+            ? "teamselection.missing_resources_information_window.description" : "teamselection.missing_resources_information_window.free",
         MessageParameters = [$"{offer.NoItemsFeeCost.Needed}"], Option1 = ButtonConfigHelper.Ok("window.button.ok"),
     });
 
