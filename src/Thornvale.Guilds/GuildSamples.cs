@@ -29,6 +29,12 @@ static class GuildSamples
         return window(guilds.GetMemberData(guild.MembersIds[3], guild));
     }
 
+    public static MemberFightsWindow MemberFights(SampleGuild sample, WindowStack windowStack, GuildDetails guild)
+    {
+        sample.Fill();
+        return new(windowStack, [guild.RaidBoss!], guild.MembersIds[2]);
+    }
+
     public static InputFieldWindow KickMember(SampleGuild sample, MemberWindows windows, GuildsService guilds, GuildDetails guild)
     {
         sample.Fill();
