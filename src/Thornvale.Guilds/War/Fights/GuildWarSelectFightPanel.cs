@@ -34,10 +34,17 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     public int MachinesCount => war.GetSiegeBoosterTotalCountForPlayer();
     public int GuildPoints => points.GetGuildPoints(GuildSource.PLAYER);
 
-    /// <summary>The team that the player has attacked with last.</summary>
-    public IReadOnlyList<string?> OwnTeam =>
-        [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR)).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS)
-            .Select(id => heroes.GetCreature(id)?.AppearanceId)];
+    /// <summary>The player's next team, from the last one on, without those who have fought in this war already.</summary>
+    public IReadOnlyList<string?> OwnTeam
+    {
+        get
+        {
+            var (last, used) = (teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR), war.GetHeroesUsedForAttack());
+            var count = teams.GetTeamSelectionConfigForBattleType(BattleType.GUILD_WAR)?.AvailableTeamSlotsAmount ?? 1;
+            return Enumerable.Range(0, count).Select(step => teams.GetTeamByIndex(BattleType.GUILD_WAR, (last + step) % count).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS)
+                .Select(id => used.Contains(id) ? null : heroes.GetCreature(id)?.AppearanceId).ToArray()).FirstOrDefault(team => team.Any(hero => hero != null)) ?? [];
+        }
+    }
 
     public void Setup(object? parameters)
     {
