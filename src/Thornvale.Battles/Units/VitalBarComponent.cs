@@ -10,7 +10,7 @@ public abstract class VitalBarComponent : Component
     [SceneField] ThinBar _manaBar = null!;
     int _mana;
 
-    /// <summary>So much of the bar is full while somebody stands, that it can be seen.</summary>
+    /// <summary>So much of the bar is full while somebody stands, that also his last health can be seen, and seen to shrink.</summary>
     public float LeastHealth { get; set; } = .05f;
 
     protected int Health { get; private set; }
@@ -63,7 +63,7 @@ public abstract class VitalBarComponent : Component
 
     void ShowMana() => _manaBar.Value = CalculateFillValue(_mana, ManaSkillInvoker.MAX_MANA);
 
-    float HealthLeft(int health, int max) => health <= 0 ? 0 : Math.Max(LeastHealth, CalculateFillValue(health, max));
+    float HealthLeft(int health, int max) => health <= 0 ? 0 : LeastHealth + (1 - LeastHealth) * CalculateFillValue(health, max);
 
     static float CalculateFillValue(int current, int max) => max <= 0 ? 0 : Math.Clamp((float)current / max, 0, 1);
 }

@@ -52,10 +52,20 @@ public sealed class CreatureViewTests : IDisposable
         Assert.Contains(_game.Get<FloatingTextInstaller>().Object.GetAllInChildren<Text>(), text => text.Value == "17");
     }
 
+    float Health() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<ChangePreviewBarPresenter>()!.Value;
+
+    [Fact]
+    public void Also_the_last_health_is_seen_to_shrink()
+    {
+        _creatures.UpdateHealth(Hurt(HealthChangeType.BLOCK_ATTACK, _enemy.Health - _enemy.MaxHealth / 10));
+        var before = Health();
+        _creatures.UpdateHealth(Hurt(HealthChangeType.BLOCK_ATTACK, _enemy.MaxHealth / 20));
+        Assert.InRange(Health(), .1f, before - .02f); // a part of it lies behind the sign of his level
+    }
+
     [Fact]
     public void A_heal_at_the_end_of_a_turn_counts_once()
     {
-        float Health() => _creatures.GetPresenter(_enemy)!.Object.GetInChildren<ChangePreviewBarPresenter>()!.Value;
         var full = Health();
         _creatures.UpdateHealth(Hurt(HealthChangeType.BLOCK_ATTACK, 100));
         Assert.NotEqual(full, Health());
