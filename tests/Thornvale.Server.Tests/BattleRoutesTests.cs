@@ -112,7 +112,10 @@ public sealed class BattleRoutesTests : IDisposable
         {
             _player.Time.Pass(TimeSpan.FromDays(days));
             var enemy = Start().Creatures[^1][0];
-            return Math.Round((double)enemy.StartHealth / enemy.Health, 1);
+            var health = Math.Round((double)enemy.StartHealth / enemy.Health, 1);
+            var told = _player.Get<MapProgress>().Look(_player.Request(), Home, Difficulty.NORMAL).GetTileState("silverhorn_1")!.EnemyHealth;
+            Assert.Equal(health, told, .01);
+            return health;
         }
 
         Assert.Equal(1, Health(days: 3));

@@ -55,6 +55,12 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The best so far; -1 before the first victory.</summary>
     public int Stars { get; set; }
 
+    /// <summary>The part of their health with which the enemies begin: whoever holds a player up grows weaker every day.</summary>
+    public float EnemyHealth { get; init; } = 1;
+
+    /// <summary>The part that one of the last wave has left. Null where nobody can have lost any.</summary>
+    public float? HealthOf(int place) => War?.Health.ElementAtOrDefault(place) ?? (EnemyHealth < 1 ? EnemyHealth : null);
+
     /// <summary>The player spends a ticket for not having to watch.</summary>
     public bool IsQuick { get; set; }
 

@@ -26,7 +26,7 @@ public sealed class EnemyTeamInfo : PanelBase<BattleRun>
         foreach (var (place, enemy) in Model.LastWave.Index())
         {
             var icon = _enemy.Instantiate<EnemyIcon>(row);
-            icon.Setup(enemy, Model.War?.Health.ElementAtOrDefault(place));
+            icon.Setup(enemy, Model.HealthOf(place));
             icon.Subscribe(() => Model.ShowEnemy(enemy, _input));
         }
         _waves.Object.SetActive(Model.Config.Waves.Count > 1);

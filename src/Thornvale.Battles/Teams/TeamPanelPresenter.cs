@@ -1,3 +1,4 @@
+using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Client.Services.Formatting;
@@ -23,7 +24,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] Template _enemy = null!, _tab = null!;
     [SceneField] BattleRulesDescription _rules = null!;
     [SceneField] LocalizableText _goal = null!;
-    [SceneField] Plaque _waves = null!;
+    [SceneField] Plaque _waves = null!, _siege = null!;
     [SceneField] Text _record = null!;
     [SceneField] Rival _opponent = null!;
     [SceneField] SignButton _rulesInfo = null!, _back = null!;
@@ -49,8 +50,10 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     {
         _title.TitleIds = Model.Run.Title;
         _place.Setup(Model.Run.Config.BattlefieldName);
-        ShowEnemies(Model.Run.LastWave, Model.Run.War?.Health);
+        ShowEnemies(Model.Run);
         _waves.Object.SetActive(Model.Run.Config.Waves.Count > 1);
+        _siege.Object.SetActive(Model.Run.EnemyHealth < 1);
+        _siege.Label = _texts.GetText("team.siege", _texts.FormatAsPercent(Model.Run.EnemyHealth));
         _rules.Setup(Model.Run);
         _opponent.Object.SetActive(Model.Run.Duel != null);
         _rulesInfo.Object.SetActive(Model.Run.Duel == null && !Model.IsTitan);
@@ -112,14 +115,13 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     }
 
     /// <summary>The last wave is the one to prepare for.</summary>
-    /// <param name="health">The part that each has left, where they may have lost some before.</param>
-    void ShowEnemies(IReadOnlyList<CreatureDescription> wave, IReadOnlyList<float>? health)
+    void ShowEnemies(BattleRun run)
     {
         foreach (var old in _enemies.Children.ToArray()) old.Destroy();
-        foreach (var (place, enemy) in wave.Index())
+        foreach (var (place, enemy) in run.LastWave.Index())
         {
             var shown = _enemy.Instantiate<EnemyOnStage>(_enemies);
-            shown.Setup(enemy, health?.ElementAtOrDefault(place));
+            shown.Setup(enemy, run.HealthOf(place));
             shown.Clicked = () => Model.ShowEnemy(enemy).Forget();
         }
     }

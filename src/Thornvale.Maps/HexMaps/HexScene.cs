@@ -106,6 +106,7 @@ public sealed class HexScene : NavigationElementBase
             CurrentBestTime = won?.SavedTime ?? 0,
             FirstGame = won?.GradeCompletion == -1,
             Stars = won?.GradeCompletion ?? 0,
+            EnemyHealth = won?.EnemyHealth ?? 1,
         };
         if (map.MapType == MapType.DUNGEON) _navigation.StartDungeonBattle(battle);
         else _navigation.StartCampaignBattle(battle);

@@ -5,7 +5,7 @@ using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 namespace Thornvale.Server.Maps;
 
 /// <summary>Moves a player on over the maps: where he may go, and what he finds and opens there.</summary>
-public sealed class MapProgress(Prizes prizes)
+public sealed class MapProgress(Prizes prizes, Sieges sieges)
 {
     /// <summary>A map that the player may enter, and his part in it.</summary>
     public sealed record Entered(PlayerRequest Player, HexMapConfig Map, Difficulty Difficulty)
@@ -27,10 +27,17 @@ public sealed class MapProgress(Prizes prizes)
         /// <summary>The player has the stars for one that he has not opened.</summary>
         public bool HasChest => Past is { Deeds.Count: > 0 } past && past.CountStars(Map) is var stars
             && Chests.Exists(chest => chest.Stars <= stars && !past.OpenedChests.Contains(chest.Stars));
+    }
 
-        /// <summary>As the player's client reads it.</summary>
-        public HexMapState State =>
-            Past.Describe(Map, Difficulty, Map.AvailableInDifficulties.Where(other => IsOpen(Player, Map.Id, other)), Chests);
+    /// <summary>As the player's client reads it.</summary>
+    public HexMapState Look(PlayerRequest player, string mapId, Difficulty difficulty) => Describe(Enter(player, mapId, difficulty));
+
+    HexMapState Describe(Entered entered)
+    {
+        var (player, map, difficulty) = entered;
+        var state = entered.Past.Describe(map, difficulty, map.AvailableInDifficulties.Where(other => IsOpen(player, map.Id, other)), entered.Chests);
+        foreach (var place in entered.Past.Sieges.Keys) state.GetTileState(place)?.EnemyHealth = sieges.HealthLeft(entered, place);
+        return state;
     }
 
     public static bool IsOpen(PlayerRequest player, string mapId, Difficulty difficulty) =>
@@ -55,7 +62,7 @@ public sealed class MapProgress(Prizes prizes)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "No way leads there yet.");
         entered.Change().LastHex = hexName;
         if (tile.Type != Field.Battle && !past.Deeds.ContainsKey(hexName)) Reach(entered, tile);
-        return entered.State;
+        return Describe(entered);
     }
 
     void Reach(Entered entered, HexMapTileConfig tile)
@@ -94,7 +101,7 @@ public sealed class MapProgress(Prizes prizes)
         if (entered.Past.CountStars(entered.Map) < stars) throw new RequestRefused(ServerError.NOT_ALLOWED, "This chest takes more stars.");
         if (entered.Past.OpenedChests.Contains(stars)) throw new RequestRefused(ServerError.LIMIT_REACHED, "This chest is empty.");
         entered.Change().OpenedChests.Add(stars);
-        return (entered.State, prizes.Give(player, chest.Rewards));
+        return (Describe(entered), prizes.Give(player, chest.Rewards));
     }
 
     static void CountStars(Entered entered, int before)

@@ -15,10 +15,17 @@ public sealed class Sieges(GameWorld world, GameClock clock)
             place.Change().Sieges[hexName] = place.Player.Now;
     }
 
+    /// <summary>The part of their health with which the enemies begin there.</summary>
+    public float HealthLeft(MapProgress.Entered place, string hexName)
+    {
+        if (!place.Past.Sieges.TryGetValue(hexName, out var since)) return 1;
+        var days = Math.Clamp(clock.DayOf(place.Player.Now).DayNumber - clock.DayOf(since).DayNumber, 0, world.Economy.Sieges.Days);
+        return 1 - world.Economy.Sieges.HealthPerDay * days;
+    }
+
     public void Weaken(MapProgress.Entered place, string hexName, IEnumerable<Creature> enemies)
     {
-        if (!place.Past.Sieges.TryGetValue(hexName, out var since)) return;
-        var days = Math.Clamp(clock.DayOf(place.Player.Now).DayNumber - clock.DayOf(since).DayNumber, 0, world.Economy.Sieges.Days);
-        foreach (var enemy in enemies) enemy.StartHealth = (int)(enemy.Health * (1 - world.Economy.Sieges.HealthPerDay * days));
+        if (HealthLeft(place, hexName) is not (< 1 and var left)) return;
+        foreach (var enemy in enemies) enemy.StartHealth = (int)(enemy.Health * left);
     }
 }

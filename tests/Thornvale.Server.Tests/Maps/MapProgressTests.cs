@@ -69,7 +69,7 @@ public class MapProgressTests : IDisposable
         Assert.Equal((3, 70), Best());
         Assert.Equal("silverhorn_1", Assert.Single(Notices<NewTimeRecordNotificationDetails>()).HexTileId);
 
-        (int, int) Best() => _progress.Enter(_player, Home, NORMAL).State.GetTileState("silverhorn_1") is { } tile ? (tile.GradeCompletion, tile.SavedTime) : default;
+        (int, int) Best() => _progress.Look(_player, Home, NORMAL).GetTileState("silverhorn_1") is { } tile ? (tile.GradeCompletion, tile.SavedTime) : default;
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public class MapProgressTests : IDisposable
         foreach (var region in World.Config.RegionsMapConfig.Take(12)) WinAll(region.MapId);
         Assert.Contains(HARD, _player.State.Commander.UnlockedDifficulties);
         Assert.Contains(ContentType.DIFFICULTY_HARD, _player.State.OnBoardProgress.UnlockedContents);
-        Assert.Equal([NORMAL, HARD], _progress.Enter(_player, Home, HARD).State.UnlockedDifficulties);
+        Assert.Equal([NORMAL, HARD], _progress.Look(_player, Home, HARD).UnlockedDifficulties);
         Refused(() => _progress.Enter(_player, "naporia", HARD));
     }
 
@@ -136,7 +136,7 @@ public class MapProgressTests : IDisposable
     /// <summary>The places that the player sees and may enter.</summary>
     List<string> Ways(string map)
     {
-        var state = _progress.Enter(_player, map, NORMAL).State;
+        var state = _progress.Look(_player, map, NORMAL);
         return [.. World.Config.HexMapsConfig.GetHexMapConfig(map)!.Tiles.Where(tile => tile.Type != Field.Impassable).Select(tile => tile.Name)
             .Where(name => state.GetStatus(name) == HexMapState.FieldStatus.VISIBLE)];
     }

@@ -36,6 +36,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
             Team = Services.Teams.GetTeamByIndex(config.BattleType, lastUsed, battle.HexMapId).Clone(),
             FirstGame = battle.FirstGame,
             Stars = battle.Stars,
+            EnemyHealth = battle.EnemyHealth,
         };
     }
 

@@ -12,6 +12,9 @@ public sealed record HexBattleParameters
     public int CurrentBestTime { get; set; }
     public bool FirstGame { get; set; }
     public int Stars { get; set; }
+
+    /// <summary>The part of their health with which the enemies begin.</summary>
+    public float EnemyHealth { get; set; } = 1;
 }
 
 /// <summary>A battle of the campaign that a lesson leads through.</summary>

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -19,6 +20,7 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
     [SceneField] LessonPointer _lesson = null!;
     [SceneField] Template _enemy = null!;
     [Inject] ToastManager2 _toasts = null!;
+    [Inject] LocalizationManager _texts = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
 
     protected override void BindModel()
@@ -55,7 +57,8 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
     {
         Frame.TitleIds = LocalizationHelper.HexMapTileName(Model.Tile.Name);
         Frame.Closeable = !Model.DisableNonEssentialButtons;
-        _description.IDS = LocalizationHelper.HexMapTileDescription(Model.Tile.Name);
+        if (Model.TileState is { EnemyHealth: < 1 and var health }) _description.SetIdsWithParams("hexmap.details.siege", _texts.FormatAsPercent(health));
+        else _description.SetIdsWithParams(LocalizationHelper.HexMapTileDescription(Model.Tile.Name));
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;
         _enemiesTitle.IDS = battle.Waves.Count > 1 ? "hexmap.details.last_wave" : "hexmap.details.enemies";

@@ -6,7 +6,7 @@ namespace Thornvale.Server.Routes.Maps;
 sealed class HexMapGetState(MapProgress progress) : Route<HexMapGetStateMessage.Request, HexMapGetStateMessage.Response>
 {
     protected override HexMapGetStateMessage.Response Handle(PlayerRequest player, HexMapGetStateMessage.Request request) =>
-        new() { HexMapState = progress.Enter(player, request.HexMapId, request.Difficulty).State };
+        new() { HexMapState = progress.Look(player, request.HexMapId, request.Difficulty) };
 }
 
 /// <summary>The player walks to a place.</summary>

@@ -16,6 +16,9 @@ public class HexMapState
         public int GradeCompletion { get; set; }
         public FieldStatus Status { get; set; }
         public int SavedTime { get; set; }
+
+        /// <summary>The part of their health with which the enemies begin.</summary>
+        public float EnemyHealth { get; set; } = 1;
     }
 
     public class TierRewardState
