@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Maps.Tests;
@@ -17,6 +18,7 @@ public sealed class RevealTests : IDisposable
         _game.Choose("Campaign");
         _game.Run(3);
         Assert.Contains("Rimescale", _game.Texts());
+        Assert.True(_game.App.Get<NotificationSideBar>().SuppressNotifications); // no banner covers him
         _game.Choose("Who is it?");
         Assert.NotNull(_game.Windows.TopModel);
         _game.Do(() => _game.Windows.Pop().Forget());
@@ -26,6 +28,7 @@ public sealed class RevealTests : IDisposable
         Assert.Contains("Oldwick", _game.Texts());
         _game.Choose("Onward");
         Assert.Contains("Fernmarch", _game.Texts());
+        Assert.False(_game.App.Get<NotificationSideBar>().SuppressNotifications);
         _game.Choose("Fernmarch");
         Assert.Contains("0/21", _game.Texts());
     }

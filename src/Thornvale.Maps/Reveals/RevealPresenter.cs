@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -13,6 +14,7 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
     [SceneField] ActionButton _continue = null!;
     [SceneField] Button _skip = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
+    [Inject] NotificationSideBar _news = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     Sequence? _celebration;
 
@@ -28,12 +30,14 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
         DisposeOnUnbind(_skip.Subscribe(Model.TrySkipAnimation));
         DisposeOnUnbind(_backButtonManager.RegisterHandler(Model.TrySkip, OverScreens));
         Model.OnSkipAnimation += Skip;
+        _news.Block(this); // no banner covers whom the player meets here
         Play(CancelOnUnbind()).Forget();
     }
 
     protected override void UnbindModel()
     {
         Model.OnSkipAnimation -= Skip;
+        _news.Unblock(this);
         HideHand();
         _celebration?.Kill();
     }
