@@ -31,7 +31,7 @@ public sealed class GearInfoPresenter : Component
         _rarity.IDS = $"heroes.rarity.{gear.Rarity}".ToLowerInvariant();
         _rarityText.Color = RarityColorSet.GetColor(gear.Rarity);
         _mainIcon.Sprite = _assets.Get<Sprite>(Client.Ui.Windows.CreatureStatRow.IconOf(gear.MainStat.Statistics));
-        _mainName.IDS = LocalizationHelper.GearMainStat(gear.MainStat.Statistics);
+        _mainName.IDS = TotalStatsPresenter.NameOf(gear.MainStat.Statistics);
         _mainValue.Value = _texts.FormatStat(gear.MainStat);
         foreach (var (place, row) in _additionalStats.Index()) row.Setup(gear.AdditionalStats.ElementAtOrDefault(place));
         _setIcon.Setup(gear.Set);
@@ -51,7 +51,7 @@ public sealed class GearStatRow : Component
     {
         Object.SetActive(stat != null);
         if (stat == null) return;
-        _name.IDS = LocalizationHelper.GearSubStat(stat.Statistics);
+        _name.IDS = TotalStatsPresenter.NameOf(stat.Statistics);
         _level.Value = stat.Level > 0 ? $"({_texts.FormatAsRawNumber(stat.Level)})" : "";
         _value.Value = _texts.FormatStat(stat);
     }

@@ -17,12 +17,15 @@ public sealed class TotalStatsPresenter : Component
     [SceneField] Template _bar = null!;
     readonly List<StatBarPresenter> _bars = [];
 
+    /// <summary>The key of the short name that a statistic has on this page.</summary>
+    public static string NameOf(Statistics stat) => $"heroes.advanced.gear.total_stats.stat.{Bars.FirstOrDefault(bar => bar.Stat == stat).Name}";
+
     public void Setup(Creature hero, Creature? prediction)
     {
-        foreach (var (place, (stat, name)) in Bars.Index())
+        foreach (var (place, (stat, _)) in Bars.Index())
         {
             if (place == _bars.Count) _bars.Add(_bar.Instantiate<StatBarPresenter>(Object));
-            _bars[place].Setup(stat, $"heroes.advanced.gear.total_stats.stat.{name}", HeroStats.Of(hero, stat, ShowHeroDetailsStatsType.EXTENDED_BASIC).Own,
+            _bars[place].Setup(stat, NameOf(stat), HeroStats.Of(hero, stat, ShowHeroDetailsStatsType.EXTENDED_BASIC).Own,
                 HeroStats.Value(hero.EquipmentStats, stat), prediction == null ? 0 : HeroStats.Value(prediction, stat) - HeroStats.Value(hero, stat));
         }
     }
