@@ -1,5 +1,6 @@
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Server.Players;
+using Thornvale.Social.Missions;
 
 namespace Thornvale.Social.Tests;
 
@@ -32,6 +33,25 @@ public sealed class ClaimAllTests : IDisposable
         _game.Run(1);
         Assert.DoesNotContain("Take all", _game.Texts());
         if (feature == ApplicationFeatures.INBOX) Assert.Contains(_game.Texts(), text => text.Contains($"x{2 * Gift}")); // equal ones are counted together
+    }
+
+    [Fact]
+    public void Nothing_moves_below_the_pointer_of_whoever_takes_one_prize_after_the_other()
+    {
+        string[] Order() => [.. _game.App.Get<MissionsPanel>().MissionItems.Select(item => item.Mission.Id)];
+        _game.OnServer(player => Prepare(ApplicationFeatures.MISSIONS, player));
+        _game.HearNews();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenMissions(new()));
+        _game.Until(() => _game.Texts().Contains("Take all") && !_game.App.Get<NavigationManager>().InTransition);
+        var order = Order();
+        foreach (var left in new[] { 2, 1 })
+        {
+            _game.Run(.5);
+            _game.Click("Take");
+            _game.Until(() => CountWaiting(ApplicationFeatures.MISSIONS, _game.App.Get<Gamestate>()) == left);
+            Assert.Equal(order, Order());
+            Assert.Contains("Take all", _game.Texts()); // without it the list would rise
+        }
     }
 
     static void Prepare(string feature, PlayerRequest player)

@@ -64,11 +64,20 @@ public sealed class MissionsPanel : SelectableModelBase, IChanges
         OnChange?.Invoke();
     }
 
-    public Task<Result> ClaimAll() => _rewards.ClaimAll(Waiting.Select(item => item.Claim()), MissionItem.Source);
+    public async Task<Result> ClaimAll()
+    {
+        var taken = await _rewards.ClaimAll(Waiting.Select(item => item.Claim()), MissionItem.Source);
+        SetMissions(CurrentGroup);
+        OnChange?.Invoke();
+        return taken;
+    }
 
+    /// <summary>Everything keeps its place while the player takes one prize after the other.</summary>
     void Refresh()
     {
+        var places = MissionItems.Select(item => item.Mission.Id).ToList();
         SetMissions(CurrentGroup);
+        MissionItems = [.. MissionItems.OrderBy(item => places.IndexOf(item.Mission.Id))];
         OnChange?.Invoke();
     }
 

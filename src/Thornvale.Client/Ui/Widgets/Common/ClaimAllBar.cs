@@ -18,11 +18,11 @@ public sealed class ClaimAllBar : KitPiece, IClickable
 
     Button IClickable.Button => ((IClickable)_button).Button;
 
-    /// <param name="waiting">One alone has its own button.</param>
+    /// <param name="waiting">One alone has its own button. As the last of several it moves nothing below the pointer.</param>
     /// <param name="list">Reaches up to where the bar begins.</param>
     public void Show(int waiting, RectTransform list)
     {
-        var isNeeded = waiting > 1;
+        var isNeeded = waiting > (Object.ActiveSelf ? 0 : 1);
         if (isNeeded != Object.ActiveSelf) list.OffsetMax -= new System.Numerics.Vector2(0, isNeeded ? Rect.Size.Y : -Rect.Size.Y);
         Object.SetActive(isNeeded);
         _note.SetParameters([_texts.FormatAsRawNumber(waiting)]);
