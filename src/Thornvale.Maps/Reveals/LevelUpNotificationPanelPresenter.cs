@@ -9,13 +9,14 @@ namespace Thornvale.Maps.Reveals;
 
 public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpNotificationPanel>
 {
-    const float PrizeDelay = .4f, Swollen = 1.5f, Room = 1000, RoomOfPrize = 200;
+    const float PrizeDelay = .4f, AllPrizes = 2.4f, Swollen = 1.5f;
 
     [SceneField] TitleRibbon _title = null!;
     [SceneField] Text[] _level = null!;
     [SceneField] Text _oldLevel = null!, _newLevel = null!;
     [SceneField] Image _prestige = null!;
-    [SceneField] RectTransform _crest = null!, _prizes = null!;
+    [SceneField] RectTransform _crest = null!;
+    [SceneField] ScrollView _prizes = null!;
     [SceneField] CanvasGroup _titleGroup = null!, _levels = null!, _bottom = null!;
     [SceneField] SceneObject _yours = null!, _waiting = null!, _inThePass = null!, _ticket = null!;
     [SceneField] Template _prize = null!;
@@ -33,7 +34,6 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
         _prestige.Sprite = _assets.Get<Sprite>(PlayerIconPresenter.PrestigeBadge(Model.Prestige));
         _toThePass.Object.SetActive(Model.HasBattlePass);
         _waiting.SetActive(Model.Prizes.Any(prize => prize.WaitsInPass));
-        _prizes.Scale = new(Math.Min(1, Room / (Model.Prizes.Count * RoomOfPrize))); // several levels at once bring many kinds
         _ticket.SetActive(!Model.BattlePassPremiumUnlocked && Model.Prizes.Any(prize => prize.PremiumAmount > 0));
         DisposeOnUnbind(_toThePass.Subscribe(Model.GoToBattlePass));
         _sounds.PlayUISound(UISoundId.AccountUpgraded);
@@ -64,12 +64,14 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
             .Insert(1, _crest.ScaleTo(Swollen, .5f)).Insert(1.5f, _crest.ScaleTo(1, .5f).Ease(Eases.OutBack)).Insert(1.5f, _confetti.Play)
             .Insert(1.4f, Tween.Value(0, 1, .1f, part => ShowLevel(part < 1 ? Model.PreviousLevel : Model.Level))) // shows the new one also when skipped
             .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.6f, _levels.FadeTo(1, .6f)).Insert(2.2f, _bottom.FadeTo(1, .5f));
+        var pause = Math.Min(PrizeDelay, AllPrizes / Model.Prizes.Count);
         foreach (var (place, prize) in Model.Prizes.OrderBy(prize => prize.WaitsInPass).ThenBy(prize => prize.FreeAmount == 0).Index())
         {
             var view = _prize.Instantiate<LevelUpPrizeItem>(prize.WaitsInPass ? _inThePass : _yours);
             view.Setup(prize, Model.BattlePassPremiumUnlocked);
-            celebration.Insert(2.2f + PrizeDelay * place, view.Object.Get<CanvasGroup>()!.FadeTo(1, PrizeDelay).From(0));
+            celebration.Insert(2.2f + pause * place, view.Object.Get<CanvasGroup>()!.FadeTo(1, PrizeDelay).From(0));
         }
+        _prizes.NormalizedPosition = new(0, 1); // several levels at once bring more than can be seen
         return celebration;
     }
 }
