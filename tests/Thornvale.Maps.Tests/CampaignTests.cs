@@ -156,6 +156,28 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_too_early_for_a_chest_learns_where_he_wins_the_stars_that_it_takes()
+    {
+        foreach (var tile in _game.Battles("silverhorn").Take(2)) _game.Win("silverhorn", tile);
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("silverhorn", Difficulty.NORMAL) { PointsAtChest = true }));
+        _game.Until(() => _game.Texts().Contains("The chest takes 1 more star"));
+        PointsOnTheMap();
+        _game.Game.Input.Click(_game.Shown<TierRewardPresenter>().First().Object);
+        _game.Run(2);
+        Assert.Contains("The chest takes 1 more star", _game.Texts());
+        _game.Do(() => _game.Windows.Pop().Forget());
+        _game.Run(1);
+        PointsOnTheMap();
+
+        void PointsOnTheMap()
+        {
+            Assert.NotNull(Assert.Single(_game.Shown<TutorialHand>()).Object.GetInParents<HexMapPresenter2>());
+            Assert.Equal("silverhorn_6_2", _game.App.Get<HexMapPanel>().NextStop?.Name); // the third battle lies behind it
+        }
+    }
+
+    [Fact]
     public void A_hand_leads_on_and_the_bar_of_stars_stays_folded()
     {
         _game.Win("silverhorn", "silverhorn_1");

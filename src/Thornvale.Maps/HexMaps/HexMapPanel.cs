@@ -71,11 +71,31 @@ public sealed partial class HexMapPanel : SelectableModelBase
     /// <summary>The panel that tells of the selected place.</summary>
     public HexDetailPanel? Details { get; private set; }
 
+    /// <summary>Where a hand shows newcomers new ways, and whoever has come for a chest the stars that it still takes.</summary>
+    public HexMapTileConfig? NextStop
+    {
+        get
+        {
+            if (InTutorial || StarsRewardsPanel.PointsAtChest) return null;
+            if (StarsRewardsPanel.MissingStars == 0) return HexMapState!.Difficulty == Difficulty.NORMAL
+                ? Map.Tiles.Find(tile => tile.Tags.Contains(TileTags.Hand) && tile.Name != ActiveHexName && LeadsOn(tile)) : null;
+            var place = Map.Tiles.Find(LeadsOn) ??
+                Map.Tiles.Find(tile => tile.Type == Field.Battle && IsOpen(tile) && HexMapState!.GetGradeCompletion(tile.Name) < Map.MaxStarsPerBattleCount);
+            return place?.Name == ActiveHexName ? null : place;
+        }
+    }
+
     /// <summary>It lies below the ground.</summary>
     public bool IsRift => Map.MapType == MapType.DUNGEON;
 
     HexMapConfig Map => _config.HexMapsConfig.GetHexMapConfig(HexMapState!.Id)!;
     HexMapKey Key => new(HexMapState!.Id, HexMapState.Difficulty);
+
+    bool IsOpen(HexMapTileConfig tile) => HexMapState!.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE;
+
+    /// <summary>New ways begin behind a place where the player has not been.</summary>
+    bool LeadsOn(HexMapTileConfig tile) => tile.Type != Field.Impassable && IsOpen(tile) && HexMapState!.GetGradeCompletion(tile.Name) < 0 &&
+        Map.GetHexTileNeighbours(tile.Axial).Any(other => HexMapState.GetStatus(other.Name) == HexMapState.FieldStatus.HIDDEN);
 
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
@@ -88,6 +108,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";
         StarsRewardsPanel.Setup(HexMapState);
         if (!_isActive) RefreshSoon(key).Forget();
+        if (StarsRewardsPanel.MissingStars > 0) TellMissingStars().Forget();
         if (ActiveHexName.Length > 0) Visit(ActiveHexName);
         _regionService.VisitRegion(key.Id, key.Difficulty);
         _isSuppressed = false;
@@ -100,6 +121,12 @@ public sealed partial class HexMapPanel : SelectableModelBase
         await _loop.Until(() => !_navigationManager.InTransition);
         await _loop.Delay(RefreshDelay);
         await _hexMapService.RefreshHexMapState(key);
+    }
+
+    async Task TellMissingStars()
+    {
+        await _loop.Until(() => !_navigationManager.InTransition);
+        _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{StarsRewardsPanel.MissingStars}"] });
     }
 
     public override void Selected()

@@ -44,11 +44,13 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     {
         Model.OnChange += Refresh;
         Model.OnFloatingText += _map.ShowFloatingText;
+        Model.StarsRewardsPanel.Changed += PointOn;
         _map.HexClicked += Model.HexClickedAction;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
             Model.OnChange -= Refresh;
             Model.OnFloatingText -= _map.ShowFloatingText;
+            Model.StarsRewardsPanel.Changed -= PointOn;
             _map.HexClicked -= Model.HexClickedAction;
         }));
     }
@@ -71,13 +73,16 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
         _podIcon.SetSource(Model.IsRift ? "hex_map_rift" : "hex_map_campaign");
         _podIcon.SetUnlocked(!Model.InTutorial);
         ShowAbove(Model.Details == null ? 0 : _detailsEdge);
-        _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex, Model.InTutorial, Model.StarsRewardsPanel.PointsAtChest);
+        _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex, Model.InTutorial);
+        PointOn();
         if (_details.TargetPanel != Model.Details) _details.SwitchTo(Model.Details).Forget();
         _chatBar.Object.SetActive(Model is { Details: null, InTutorial: false });
         _stars.Rect.MoveYTo(Model.Details == null ? _barAtEdge : _barOverDetails, BarTime).Ease(Eases.OutCubic);
         if (Model.HexToHighlight.Length == 0) Highlight(null);
         else HighlightHex(Model.HexToHighlight).Forget();
     }
+
+    void PointOn() => _map.PointAt(Model.NextStop);
 
     /// <summary>The map leaves the room below to others, so that the selected place comes into the middle of what is seen.</summary>
     void ShowAbove(float edge)

@@ -33,8 +33,7 @@ public sealed class HexMapPresenter2 : Component
         _map?.GetHexTileConfig(name) is { } tile ? _collectionView.GetItem(new(tile.Axial, tile.Name)) : null;
 
     /// <param name="inTutorial">A lesson leads over the map: the player can't scroll it.</param>
-    /// <param name="pointsElsewhere">A hand shows something beside the map.</param>
-    public void Refresh(HexMapState state, string activeHex, string scrollToHex, bool inTutorial, bool pointsElsewhere)
+    public void Refresh(HexMapState state, string activeHex, string scrollToHex, bool inTutorial)
     {
         var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty;
         if (isNew) Clear();
@@ -48,15 +47,10 @@ public sealed class HexMapPresenter2 : Component
         else ScrollToTile(target);
         MoveFlagToHex(isNew || activeHex.Length == 0 ? state.LastHex : activeHex, animated: !isNew);
         _scrollRect.Enabled = !inTutorial;
-        PointAt(inTutorial || pointsElsewhere || state.Difficulty != Difficulty.NORMAL ? null : _map.Tiles.Find(tile => tile.Name != activeHex && LeadsOn(tile)));
     }
 
-    /// <summary>Whether a newcomer finds new ways behind a place where he has not been.</summary>
-    bool LeadsOn(HexMapTileConfig tile) =>
-        tile.Tags.Contains(TileTags.Hand) && _state!.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE && _state.GetGradeCompletion(tile.Name) < 0 &&
-        _map!.GetHexTileNeighbours(tile.Axial).Any(other => _state.GetStatus(other.Name) == HexMapState.FieldStatus.HIDDEN);
-
-    void PointAt(HexMapTileConfig? tile)
+    /// <summary>Shows a hand there, or none.</summary>
+    public void PointAt(HexMapTileConfig? tile)
     {
         if (tile == _hinted) return;
         _hinted = tile;

@@ -36,9 +36,12 @@ public sealed class StarsRewardsPanel(
     /// <summary>The player has come for a chest.</summary>
     public bool IsWanted { get; set; }
 
-    /// <summary>A hand shows the next chest: also newcomers, as soon as they can open it.</summary>
-    public bool PointsAtChest => Visible && !Collapsed &&
-        (IsWanted ? Chests.Any(chest => !chest.Claimed) : CanOpenChest && Key.Difficulty == Difficulty.NORMAL && Map.Tiles.Exists(tile => tile.Tags.Contains(TileTags.Hand)));
+    /// <summary>A hand shows the next chest, as soon as it can be opened: to whoever has come for it, and to newcomers.</summary>
+    public bool PointsAtChest => Visible && !Collapsed && CanOpenChest &&
+        (IsWanted || Key.Difficulty == Difficulty.NORMAL && Map.Tiles.Exists(tile => tile.Tags.Contains(TileTags.Hand)));
+
+    /// <summary>What the chest still takes for which the player has come.</summary>
+    public int MissingStars => IsWanted && !CanOpenChest && Chests.FirstOrDefault(chest => !chest.Claimed) is { } next ? next.Stars - CurrentStars : 0;
 
     /// <summary>The player wants to see more of the map. Each region remembers it, in each difficulty.</summary>
     public bool Collapsed => !IsWanted && regionService.GetRegion(Key.Id, Key.Difficulty) is { BarCollapsed: true };
@@ -78,14 +81,14 @@ public sealed class StarsRewardsPanel(
     {
         var index = Chests.ToList().FindIndex(chest => chest.Stars == stars);
         if (Chests[index].Claimed) return;
-        IsWanted = false;
-        Changed?.Invoke();
         if (!Chests[index].Ready)
         {
             Report(StarsEvents.StarChallengeAction.VIEW, index + 1);
-            await windowStack.Push(new TierRewardsWindow(windowStack, itemTooltips, Config!.Tiers[index], Key.Id));
+            await windowStack.Push(new TierRewardsWindow(windowStack, itemTooltips, Config!.Tiers[index], Key.Id, stars - CurrentStars));
             return;
         }
+        IsWanted = false;
+        Changed?.Invoke();
         if (await hexMapService.ClaimStarReward(Key, stars) is not { } rewards) return;
         Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);
         if (index < Chests.Count - 1) toasts.CreateRewardAddToast(rewards);

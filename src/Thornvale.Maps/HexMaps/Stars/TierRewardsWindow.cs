@@ -5,13 +5,14 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Maps.HexMaps.Stars;
 
 /// <summary>What is in a chest that takes more stars.</summary>
-public sealed class TierRewardsWindow(WindowStack windowStack, ItemTooltipHelper itemTooltips, StarsTierConfig tier, string hexMapId)
+public sealed class TierRewardsWindow(WindowStack windowStack, ItemTooltipHelper itemTooltips, StarsTierConfig tier, string hexMapId, int missingStars)
 {
     /// <summary>Text keys: a single item introduces itself, several are those of the region.</summary>
     public string Name => tier.Rewards is [var only] ? LocalizationHelper.GameItemName(only.Name) : LocalizationHelper.RegionName(hexMapId);
     public string Description => tier.Rewards is [var only] ? LocalizationHelper.GameItemDescription(only.Name) : $"region.{hexMapId}.description";
 
     public int Stars => tier.Stars;
+    public int MissingStars => missingStars;
     public IEnumerable<RewardItem> PotentialRewards => tier.GetRewards();
 
     public void CloseAction() => windowStack.Pop().Forget();

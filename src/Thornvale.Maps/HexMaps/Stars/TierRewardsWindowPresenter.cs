@@ -7,7 +7,7 @@ namespace Thornvale.Maps.HexMaps.Stars;
 public sealed class TierRewardsWindowPresenter : WindowPresenter<TierRewardsWindow>
 {
     [SceneField] Text _stars = null!;
-    [SceneField] LocalizableText _name = null!, _description = null!;
+    [SceneField] LocalizableText _name = null!, _description = null!, _missing = null!;
     [SceneField] PrizeList _prizes = null!;
 
     protected override void Close() => Model.CloseAction();
@@ -17,6 +17,7 @@ public sealed class TierRewardsWindowPresenter : WindowPresenter<TierRewardsWind
         base.BindModel();
         _stars.Value = $"{Model.Stars}";
         (_name.IDS, _description.IDS) = (Model.Name, Model.Description);
+        _missing.SetParameters($"{Model.MissingStars}");
         _prizes.SetPrizeList(Model.PotentialRewards, Model.ShowTooltip);
     }
 
