@@ -5,7 +5,7 @@ public sealed class Gem : Picture
 {
     public required string Tile { get; set; }
 
-    /// <summary>Lit from within and rimmed with gold, as while it is matched.</summary>
+    /// <summary>White-hot with a coloured sign, as while it is matched: gold belongs to combo stones.</summary>
     public bool Lit { get; set; }
 
     /// <summary>The quiet look on the enemy's turn.</summary>
@@ -17,7 +17,8 @@ public sealed class Gem : Picture
     protected override void Draw(SKCanvas c, SKRect r)
     {
         var cut = Cut.Of(Tile);
-        var tone = Dim ? cut.Tone.Fade(.55f).Darker(.18f) : Lit ? new(cut.Tone.Light.Up(.5f), Mix(cut.Tone.Mid, cut.Tone.Light, .45f), cut.Tone.Mid) : cut.Tone;
+        var tone = Dim ? cut.Tone.Fade(.55f).Darker(.18f)
+            : Lit ? new(SKColors.White, Mix(SKColors.White, cut.Tone.Light, .3f), Mix(SKColors.White, cut.Tone.Mid, .45f)) : cut.Tone;
         float s = r.Width / 64;
         if (Lit)
         {
@@ -33,9 +34,8 @@ public sealed class Gem : Picture
         if (Lit) c.Moved(0, 6 * s, () => c.Paint(stone.Outline, Fill(Palette.Ink.A(.6f), 3 * s))); // it stands above the others
         stone.Draw(c);
         using (var sign = Icons.At(cut.Icon, r.MidX, stone.MidY, stone.Table * cut.IconSize))
-            Relief.Raised(c, sign, SKColors.White, Dim ? Mix(cut.IconFoot, tone.Mid, .45f) : Lit ? SKColors.White : cut.IconFoot,
+            Relief.Raised(c, sign, Lit ? cut.Tone.Mid : SKColors.White, Dim ? Mix(cut.IconFoot, tone.Mid, .45f) : Lit ? Mix(cut.Tone.Mid, cut.Tone.Dark, .4f) : cut.IconFoot,
                 cut.Tone.Dark.Down(.3f), s, 3.6f, .35f);
         stone.Finish(c);
-        if (Lit && Power == 0) Gilding.Edge(c, d => stone.Inset(d - 1.5f * s), 4.2f * s);
     }
 }
