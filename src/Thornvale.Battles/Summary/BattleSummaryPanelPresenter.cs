@@ -17,7 +17,7 @@ namespace Thornvale.Battles.Summary;
 /// <summary>The curtain call: the heroes on the stage, their stars above them, what they have won below.</summary>
 public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 {
-    const float StarDelay = .25f;
+    const float StarDelay = .25f, Glory = 2.5f;
 
     [SceneField] BattleBackground _place = null!;
     [SceneField] SceneObject _rays = null!, _times = null!;
@@ -44,7 +44,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [Inject] IServerClock _clock = null!;
     [Inject] ObjectHighlighter2 _highlighter = null!;
     [SceneField] OneButtonGuide _guide = null!;
-    bool _isToldOf;
+    Sequence? _speech;
     readonly List<HeroSlotAfterBattle> _slots = [];
     readonly List<AccountBoostIcon> _boostIcons = [];
 
@@ -88,8 +88,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _stats.Object.SetActive(Model.Run.Statistics.Count > 0 && !leadsOn); // a repeated fight has none
         DisposeOnUnbind(_editTeam.Subscribe(Model.EditTeam));
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
-        DisposeOnUnbind(_proceed.Subscribe(Proceed));
-        _isToldOf = false;
+        DisposeOnUnbind(_proceed.Subscribe(Model.Continue));
         _retry.Object.SetActive(!leadsOn && Model.OffersRetry);
         _editTeam.Object.SetActive(!Model.IsCompetition && !leadsOn); // there, trying again begins with the team
         if (Model.Run.Cost.Cost > 0) _retry.SetIconWithValue(Model.Run.Cost);
@@ -187,30 +186,31 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         }
     }
 
-    /// <summary>A lesson has to be won before it is over. The victory itself is for the player to enjoy.</summary>
+    /// <summary>A lesson has to be won before it is over. The victory itself is for the player to enjoy, before somebody speaks of the prizes.</summary>
     public override void Activate()
     {
         base.Activate();
-        if (Model.Run.Lesson == null) return;
-        if (Model.IsWon) _guide.BeginQuietly(_proceed.Object);
+        if (Model.Run.Lesson is not { } lesson) return;
+        if (Model.IsWon)
+        {
+            _guide.BeginQuietly(_proceed.Object);
+            if (lesson.AfterVictory.Length > 0) _speech = new Sequence().Interval(Glory).Append(() => SpeakOfPrizes(lesson.AfterVictory)).For(this);
+        }
         else _guide.Begin((Model.CanRetry ? _retry : _proceed).Object, "", SimpleDialogPanel.PositionType.TOP, 0);
     }
 
     public override void Deactivate()
     {
+        _speech?.Kill();
         if (Model.Run.Lesson != null) _guide.End();
         _highlighter.SetHighlight(_prizes.Object, false);
         base.Deactivate();
     }
 
-    /// <summary>What a lesson has to say of the prizes comes first.</summary>
-    Task Proceed()
+    void SpeakOfPrizes(string words)
     {
-        if (_isToldOf || Model is not { IsWon: true, Run.Lesson.AfterVictory: { Length: > 0 } words }) return Model.Continue();
-        _isToldOf = true;
         _guide.Begin(_proceed.Object, words, SimpleDialogPanel.PositionType.TOP, 0);
         _highlighter.SetHighlight(_prizes.Object, true);
-        return Task.CompletedTask;
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)

@@ -62,11 +62,7 @@ public sealed class BattleLessonTests : IDisposable
         }, limit: 600);
         ReachSummary();
         Assert.Equal($"battle_{number}", _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name);
-        if (number == 1)
-        {
-            _game.ClickAt(Lit!.Rect.WorldBox.Center);
-            _game.Run(1); // the hero speaks of the prizes
-        }
+        if (number == 1) _game.Until(() => Said is DialogPanel); // of the prizes
         _game.ClickAt(Lit!.Rect.WorldBox.Center);
         _game.Until(() => _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name == State.ScheduledOnboarding[0]);
         _game.Until(() => _game.Panels.ActivePanel is not BattleSummaryPanel);
