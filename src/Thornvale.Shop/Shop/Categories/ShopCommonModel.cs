@@ -39,7 +39,7 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
         if (section.IsGallery) return [new ShopGroupHeader(section.Id), new ShopSectionGallery(section.Id, items)];
         if (section.Layout == ShopSectionLayout.DOUBLE_COLUMN && items.Length % 2 == 1) items[^1].Layout = ShopSectionLayout.SINGLE_COLUMN; // nobody stands beside it
         return bonuses.GetFirstPurchaseOffer() is { } bonus && Array.Exists(items, item => item.Product != null)
-            ? [new ShopGroupHeader(section.Id), new ShopFirstPurchase(section.Id, bonus), .. items]
+            ? [new ShopFirstPurchase(section.Id, bonus), new ShopGroupHeader(section.Id), .. items]
             : [new ShopGroupHeader(section.Id), .. items];
     }
 
