@@ -30,7 +30,7 @@ public sealed class DragonsModule : IFeatureModule
         services.RedDot(Destinations.Tavern, (DragonsTavernService tavern) => tavern.AnyMissionWaitingForClaim);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new DragonsFeatureEntry { Panels = [typeof(DragonsMainPanel)] }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<DragonsFeature>(ApplicationFeatures.DRAGONS) { Panels = [typeof(DragonsMainPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles =>
     [
@@ -41,5 +41,3 @@ public sealed class DragonsModule : IFeatureModule
         }) { Click = LobbyClick.dragon_cave, ShowsOpening = true },
     ];
 }
-
-sealed class DragonsFeatureEntry() : FeatureEntryBase(ApplicationFeatures.DRAGONS, nameof(DragonsScene));

@@ -3,7 +3,7 @@ namespace Thornvale.Arena.Pvp;
 /// <summary>The pages of the arena, in their order.</summary>
 public enum PvpTab { BATTLE, DEFENSE, LEAGUES, HISTORY, RANKING, CRYSTALIUM }
 
-/// <summary>The model of a page. Register it as a service and its presenter in <see cref="PvpScene"/>, and the arena has a tab for it.</summary>
+/// <summary>The model of a page. Register it as a service, and the arena has a tab for it.</summary>
 public interface IPvpTab
 {
     PvpTab Tab { get; }

@@ -33,14 +33,14 @@ public sealed class PvpModule : IFeatureModule
         services.RedDot(Destinations.Pvp, (PvpArena arena) => arena.Current is { CycleReward: not null } or { SeasonReward: not null });
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry { Panels = [typeof(PvpMainPanel)] }, new PlayerInfoFeatureEntry { Panels = [typeof(PlayerInfoPanel)] }];
+    public IEnumerable<IFeatureEntry> Features =>
+    [
+        new FeatureEntry<PvpFeature>(ApplicationFeatures.PVP) { Panels = [typeof(PvpMainPanel)] },
+        new UnlinkedFeatureEntry(ApplicationFeatures.PLAYER_INFO) { Element = typeof(PlayerInfo), Panels = [typeof(PlayerInfoPanel)] },
+    ];
 
     public IEnumerable<LobbyTile> Tiles =>
     [
         new("OPEN_PVP", "lobby.label.pvp", Destinations.Pvp) { Click = LobbyClick.Pvp, ShowsOpening = true, Widget = nameof(PvpDailyChestsLobbyWidget) },
     ];
 }
-
-public sealed class PvpFeatureEntry() : FeatureEntryBase(ApplicationFeatures.PVP, nameof(PvpScene));
-
-public sealed class PlayerInfoFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.PLAYER_INFO, nameof(PlayerInfoScene));

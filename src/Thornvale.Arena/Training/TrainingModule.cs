@@ -22,9 +22,7 @@ public sealed class TrainingModule : IFeatureModule
         services.RedDot(Way, NotificationType.TRAINING_COMPLETE);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ArenaFeatureEntry { Panels = [typeof(ArenaSelectorPanel)] }];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ArenaFeature>(ApplicationFeatures.ARENA) { Panels = [typeof(ArenaSelectorPanel)] }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_TRAINING", "lobby.label.training", Way) { Click = LobbyClick.EnterArena, ShowsOpening = true }];
 }
-
-sealed class ArenaFeatureEntry() : FeatureEntryBase(ApplicationFeatures.ARENA, "ArenaScene");

@@ -8,7 +8,7 @@ namespace Thornvale.Battles.Modes;
 /// <summary>A kind of battle that only the game itself opens.</summary>
 public sealed class BattleFeatureEntry<TMode> : UnlinkedFeatureEntry where TMode : BattleMode
 {
-    public BattleFeatureEntry(string name, params string[] moreScenes) : base(name, [.. BattleModesModule.BattleScenes, .. moreScenes]) => Element = typeof(TMode);
+    public BattleFeatureEntry(string name) : base(name, BattleModesModule.BattleScenes) => Element = typeof(TMode);
 }
 
 /// <summary>What all kinds of battles need. Each kind has a module of its own.</summary>

@@ -2,9 +2,7 @@ using Thornvale.Battles.Modes;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Analytics;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 
@@ -17,11 +15,7 @@ public sealed class BattleSeriesTests : IDisposable
 
     MultiBattleService Run => _game.App.Get<MultiBattleService>();
 
-    void StartRun()
-    {
-        _game.Game.Loop.Run(() => _game.App.Get<LogicRegistry>().Get<RootScene>()!.LoadScenes(["MultiBattleScene"]));
-        Run.Activate(new(), new(), new(5, [], new()));
-    }
+    void StartRun() => Run.Activate(new(), new(), new(5, [], new()));
 
     public void Dispose() => _game.Dispose();
 

@@ -24,7 +24,7 @@ public sealed class HexBattlesModule : IFeatureModule
 
     public IEnumerable<IFeatureEntry> Features =>
     [
-        new BattleFeatureEntry<CampaignBattleMode>(ApplicationFeatures.CAMPAIGN_BATTLE, "MultiBattleScene"),
-        new BattleFeatureEntry<DungeonBattleMode>(ApplicationFeatures.DUNGEON_BATTLE, "MultiBattleScene"),
+        new BattleFeatureEntry<CampaignBattleMode>(ApplicationFeatures.CAMPAIGN_BATTLE),
+        new BattleFeatureEntry<DungeonBattleMode>(ApplicationFeatures.DUNGEON_BATTLE),
     ];
 }

@@ -19,9 +19,6 @@ public abstract class TabbedPanelPresenter<T> : PanelBase<T> where T : class, IT
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] ExclusivePanelManager _content = null!;
 
-    /// <summary>Knows the presenter of each page.</summary>
-    public PresenterMap Tabs => _content.PresenterMap;
-
     /// <summary>Its page is about the tab that is shown.</summary>
     public SceneObject HelpButton => _help.Object;
 
