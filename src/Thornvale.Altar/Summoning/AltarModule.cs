@@ -35,5 +35,5 @@ public sealed class AltarModule : IFeatureModule
         services.RedDot(Destinations.Altar, NotificationType.LOOTBOX, NotificationType.HERO_SHARD, NotificationType.SCROLL_SHARD);
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ScrollsAltarFeatureEntry { Panels = [typeof(AltarMainPanel)] }];
+    public IEnumerable<IFeatureEntry> Features => [new ScrollsAltarFeatureEntry { Element = typeof(AltarFeature), Panels = [typeof(AltarMainPanel)] }];
 }

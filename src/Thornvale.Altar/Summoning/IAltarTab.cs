@@ -2,7 +2,7 @@ using Thornvale.Client.Contracts.Altar;
 
 namespace Thornvale.Altar.Summoning;
 
-/// <summary>A tab of the altar's list. Register the model as a service, and the list finds it; its presenter belongs to an <see cref="AltarPart"/>.</summary>
+/// <summary>A tab of the altar's list. Register the model as a service, and the list finds it.</summary>
 public interface IAltarTab
 {
     AltarPageIndex Page { get; }

@@ -12,8 +12,6 @@ public sealed class AltarMainPanelPresenter : PanelBase<AltarMainPanel>
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] BoostStripPresenter _boosts = null!;
 
-    public PresenterMap Tabs => _content.PresenterMap;
-
     public override void Initialize()
     {
         RegisterPresenter(model => model.TabBar, _tabBar);

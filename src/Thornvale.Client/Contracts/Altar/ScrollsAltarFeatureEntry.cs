@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Contracts.Altar;
 
-public sealed class ScrollsAltarFeatureEntry() : FeatureEntryBase(ApplicationFeatures.SCROLLS_ALTAR, "ScrollsAltarScene")
+public sealed class ScrollsAltarFeatureEntry() : FeatureEntryBase(ApplicationFeatures.SCROLLS_ALTAR)
 {
     /// <summary>ScrollsAltarScene/FUSIONS/recipe</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)

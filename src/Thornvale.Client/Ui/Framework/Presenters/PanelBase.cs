@@ -56,6 +56,9 @@ public abstract class PanelBase<T> : Component, IPresenter where T : class
         _disposeOnDestroy.DisposeAndClear();
     }
 
+    /// <summary>When the game ends, nobody unbinds it: what it still awaits must not go on without it.</summary>
+    protected override void OnDestroy() => _ctProvider.Cancel();
+
     public void Bind(object? model)
     {
         _model = (T?)model;

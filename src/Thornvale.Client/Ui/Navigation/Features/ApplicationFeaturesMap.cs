@@ -19,7 +19,7 @@ public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> m
     /// <summary>What most players open soon, so that nobody waits for it later. All other scenes load when they are first opened.</summary>
     public static readonly string[] StartingScenes =
     [
-        "RegionMap", "HexScene", "CalendarsScene", "HeroesScene2", "PlayerProfile", "ScrollsAltarScene", "Lobby",
+        "RegionMap", "HexScene", "CalendarsScene", "HeroesScene2", "PlayerProfile", "Lobby",
         "StartingHeroSelection", "GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene", "MissionsScene", "Chat", "Shop",
     ];
 
