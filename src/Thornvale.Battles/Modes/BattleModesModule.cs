@@ -25,4 +25,6 @@ public sealed class BattleModesModule : IFeatureModule
         services.Single<SummaryServices>();
         services.Single<HeroHints>();
     }
+
+    public IEnumerable<string> Scenes => BattleScenes;
 }

@@ -14,7 +14,7 @@ public interface IFeatureModule
     /// <summary>What one can navigate to: names, scenes, links.</summary>
     IEnumerable<IFeatureEntry> Features => [];
 
-    /// <summary>Layout files of scenes that are there from the start, whatever the player opens. Their roots implement ISceneRootElement.</summary>
+    /// <summary>Layout files of scenes that are built before the lobby, so that nobody waits for them later. Their roots implement ISceneRootElement.</summary>
     IEnumerable<string> Scenes => [];
 
     /// <summary>Its ways in on the map of the lobby.</summary>

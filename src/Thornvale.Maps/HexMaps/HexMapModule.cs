@@ -50,6 +50,8 @@ public sealed class HexMapModule : IFeatureModule
         services.Single<DefaultHexMapHandler>();
     }
 
+    public IEnumerable<string> Scenes => ["HexScene"];
+
     public IEnumerable<IFeatureEntry> Features => [new HexMapFeatureEntry()];
 
     public IEnumerable<Destination> Ways =>

@@ -32,6 +32,8 @@ public sealed class LobbyModule : IFeatureModule
         services.RedDot(Theatre, (RewardedVideoOfferHelper videos) => videos.CanShowDotNotification(LobbyHexMap.Place));
     }
 
+    public IEnumerable<string> Scenes => ["Lobby", "IconsOverlayScene"];
+
     public IEnumerable<IFeatureEntry> Features => [new LobbyFeatureEntry()];
 
     public IEnumerable<LobbyTile> Tiles =>

@@ -48,6 +48,8 @@ public sealed class RegionMapModule : IFeatureModule
         services.RedDot(Dungeons, (RegionService regions) => regions.HasChest(BattleType.DUNGEON), isPrize: true);
     }
 
+    public IEnumerable<string> Scenes => ["RegionMap"];
+
     public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry()];
 
     public IEnumerable<LobbyTile> Tiles =>

@@ -16,6 +16,8 @@ public sealed class RevealsModule : IFeatureModule
         services.Single<LevelUpNotification>();
     }
 
+    public IEnumerable<string> Scenes => ["NewHeroNotification"];
+
     public IEnumerable<IFeatureEntry> Features =>
         [new RevealFeatureEntry(ApplicationFeatures.NEW_HERO_NOTIFICATION), new RevealFeatureEntry(ApplicationFeatures.NEW_DRAGON_NOTIFICATION),
             new RevealFeatureEntry(ApplicationFeatures.LEVEL_UP_NOTIFICATION)];

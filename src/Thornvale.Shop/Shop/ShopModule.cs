@@ -22,5 +22,7 @@ public sealed class ShopModule : IFeatureModule
         services.RedDot(Destinations.Shop, (Gamestate player) => player.NotificationCollection.Has(NotificationType.FREE_CRM_PROMOTION), isPrize: true);
     }
 
+    public IEnumerable<string> Scenes => ["Shop"];
+
     public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene), Panels = [typeof(ShopPanel)] }];
 }

@@ -28,7 +28,6 @@ public sealed class RootScene : Component, ISceneInstaller
     [SceneField] MainLoaderPresenter _preloader = null!;
     [Inject] LogicRegistry _logicRegistry = null!;
     [Inject] SceneLoader _sceneLoader = null!;
-    [Inject] Templates _templates = null!;
     [Inject] ILog _log = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
     [Inject] ApplicationNavigation _applicationNavigation = null!;
@@ -74,9 +73,9 @@ public sealed class RootScene : Component, ISceneInstaller
 
     public void HidePreloader() => _preloader.Hide().Forget();
 
-    public bool AreLoaded(IReadOnlyList<string> scenes) => scenes.All(scene => _sceneLoader.IsLoaded(scene) || !_templates.Has(scene));
+    public bool AreLoaded(IReadOnlyList<string> scenes) => scenes.All(_sceneLoader.IsLoaded);
 
-    /// <summary>Adds the scenes that are not there yet, one after the other. A name that no feature has a scene for is passed over.</summary>
+    /// <summary>Adds the scenes that are not there yet, one after the other.</summary>
     /// <param name="progress">Hears of the share that is done, from 0 to 1.</param>
     public async Task LoadScenes(IReadOnlyList<string> scenes, IProgress<float>? progress = null)
     {
@@ -84,7 +83,6 @@ public sealed class RootScene : Component, ISceneInstaller
         for (var i = 0; i < scenes.Count; i++)
         {
             progress?.Report((float)i / scenes.Count);
-            if (!_templates.Has(scenes[i])) continue;
             await LoadOnce(scenes[i]);
             if (Stopwatch.GetElapsedTime(began).TotalMilliseconds < 30) continue;
             await Game.Loop.NextFrame(); // what moves goes on moving

@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Contracts.Events;
 
-public sealed class EventsFeatureEntry() : FeatureEntryBase(ApplicationFeatures.EVENTS, "Events")
+public sealed class EventsFeatureEntry() : FeatureEntryBase(ApplicationFeatures.EVENTS)
 {
     /// <summary>Events/DETAILS?EventId=harvest</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
@@ -16,7 +16,7 @@ public sealed class EventsFeatureEntry() : FeatureEntryBase(ApplicationFeatures.
     }
 }
 
-public sealed class BattleEventFeatureEntry() : FeatureEntryBase(ApplicationFeatures.BATTLE_EVENTS, "BattleEvent")
+public sealed class BattleEventFeatureEntry() : FeatureEntryBase(ApplicationFeatures.BATTLE_EVENTS)
 {
     /// <summary>BattleEvent?EventId=harvest&amp;TabId=shop</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
@@ -28,7 +28,7 @@ public sealed class BattleEventFeatureEntry() : FeatureEntryBase(ApplicationFeat
     }
 }
 
-public sealed class CalendarsFeatureEntry() : FeatureEntryBase(ApplicationFeatures.CALENDARS, "CalendarsScene")
+public sealed class CalendarsFeatureEntry() : FeatureEntryBase(ApplicationFeatures.CALENDARS)
 {
     /// <summary>CalendarsScene/spring</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)

@@ -109,7 +109,7 @@ public sealed partial class NavigationManager(
     {
         try
         {
-            var layouts = entry.Panels.Count > 0 ? entry.Panels.Select(presenters.Find) : entry.Scenes.Where(templates.Has).Select(templates.Get);
+            var layouts = entry.Panels.Count > 0 ? entry.Panels.Select(presenters.Find) : entry.Scenes.Select(templates.Get);
             foreach (var picture in layouts.SelectMany(layout => layout?.Pictures ?? []).Distinct())
                 if (picture.Size.X * picture.Size.Y >= LargePicture) picture.DecodeAhead();
         }

@@ -39,7 +39,7 @@ public sealed class NavigationManagerTests : IDisposable
     public void Two_who_ask_for_a_scene_get_the_same_one()
     {
         var root = _game.App.Get<LogicRegistry>().Get<RootScene>()!;
-        _game.Game.Loop.Run(() => Task.WhenAll(root.LoadScenes(["HarbourScene"]), root.LoadScenes(["HarbourScene", "nowhere"])));
+        _game.Game.Loop.Run(() => Task.WhenAll(root.LoadScenes(["HarbourScene"]), root.LoadScenes(["HarbourScene"])));
         Assert.Equal(["load"], Harbour.Events);
     }
 

@@ -11,16 +11,7 @@ public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> m
     /// <summary>What all features lean on.</summary>
     public static readonly string[] EssentialScenes =
     [
-        "TopBar", "BottomBar", "CommonWindows", "CommonToasts", "CommonTooltips", "CommonElements", "DialogPanel", "CrmWindows", "ClickerPanel", "ErrorPanelScene",
-        "IconsOverlayScene", "MissingElementsWindow", "NotificationSideBar", "LogoutScene", "GameResources", "WebViewHelp", "LevelUpNotification",
-        "NewHeroNotification", "NewDragonNotification",
-    ];
-
-    /// <summary>What most players open soon, so that nobody waits for it later. All other scenes load when they are first opened.</summary>
-    public static readonly string[] StartingScenes =
-    [
-        "RegionMap", "HexScene", "CalendarsScene", "HeroesScene2", "PlayerProfile", "Lobby",
-        "StartingHeroSelection", "GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene", "MissionsScene", "Chat", "Shop",
+        "TopBar", "BottomBar", "CommonWindows", "CommonToasts", "CommonTooltips", "CommonElements", "DialogPanel", "ClickerPanel", "NotificationSideBar", "WebViewHelp",
     ];
 
     /// <summary>All ways in on the map of the lobby.</summary>
@@ -41,6 +32,6 @@ public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> m
 
     public IReadOnlyDictionary<string, IFeatureEntry> FeaturesMap { get; } = modules.SelectMany(module => module.Features).ToDictionary(entry => entry.Name);
 
-    /// <summary>All scenes that load before the lobby.</summary>
-    public IReadOnlyList<string> BootScenes { get; } = [.. EssentialScenes.Concat(modules.SelectMany(module => module.Scenes)).Concat(StartingScenes).Distinct()];
+    /// <summary>All scenes that load before the lobby. The others load when they are first opened.</summary>
+    public IReadOnlyList<string> BootScenes { get; } = [.. EssentialScenes, .. modules.SelectMany(module => module.Scenes)];
 }
