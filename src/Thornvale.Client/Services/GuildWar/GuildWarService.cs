@@ -21,7 +21,7 @@ public sealed partial class GuildWarService(
     GuildWarMessages messages,
     WarSquadMessages squadMessages,
     WarBattleMessages battleMessages,
-    WarShopMessages shopMessages,
+    WarTrapMessages trapMessages,
     WarRewardMessages rewardMessages,
     GetWarStateBroadcast warState,
     IServerClock clock,

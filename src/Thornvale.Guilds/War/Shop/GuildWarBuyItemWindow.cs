@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
