@@ -4,13 +4,7 @@ using Thornvale.Client.Ui.Help;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>The arena is closed for everybody for a while.</summary>
-public sealed class LockedPvp
+public sealed class LockedPvp(WebContent help)
 {
-    public LockedPvp(WebContent help)
-    {
-        Help = help;
-        help.SetTargetContent(WebViewHelpContent.PVP_ARENA);
-    }
-
-    public WebContent Help { get; }
+    public WebContent Help { get; } = help.SetTargetContent(WebViewHelpContent.PVP_ARENA);
 }

@@ -13,43 +13,31 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Arena.Training;
 
 /// <summary>The player chooses who trains in a yard. Nothing happens before he confirms it.</summary>
-public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
+public sealed class ArenaSelectorPanel(ArenaService arena, ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds, BattleInput input,
+    Gamestate gamestate, Func<TeamRules, HeroesSelector> createList) : SelectableModelBase, IChanges
 {
     static readonly CapturingFeature[] Busy =
         [CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_LEVEL_MAXED];
 
-    readonly ArenaService _arena;
-    readonly ApplicationNavigation _navigation;
-    readonly SoundsManager _sounds;
-    readonly BattleInput _input;
-    readonly Gamestate _gamestate;
-    readonly Func<TeamRules, HeroesSelector> _createList;
     readonly ButtonConfig _confirm = new() { Appearance = ButtonConfig.AppearanceType.PURCHASE };
     int _slotId, _startingHeroId;
-
-    public ArenaSelectorPanel(ArenaService arena, ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds, BattleInput input, Gamestate gamestate,
-        Func<TeamRules, HeroesSelector> createList)
-    {
-        (_arena, _navigation, _sounds, _input, _gamestate, _createList) = (arena, navigation, sounds, input, gamestate, createList);
-        Bar = new("Arena", navigation, analytics, new CustomButton(ConfirmSelection, _confirm));
-    }
 
     public event Action? OnChange;
 
     /// <summary>A new one for each choice: a filter of the last one could hide who trains there.</summary>
     public HeroesSelector List { get; private set; } = null!;
-    public CustomActionBottomBar Bar { get; }
+    public CustomActionBottomBar Bar => field ??= new("Arena", navigation, analytics, new CustomButton(ConfirmSelection, _confirm));
 
     /// <summary>-1 for nobody.</summary>
     public int CurrentHeroId { get; private set; } = -1;
-    public Creature? CurrentHero => _gamestate.HeroCollection.GetItem(CurrentHeroId);
+    public Creature? CurrentHero => gamestate.HeroCollection.GetItem(CurrentHeroId);
 
     /// <summary>Whoever trains there now is chosen at first.</summary>
     public void Begin(int slotId)
     {
-        var slot = _gamestate.Arena.ArenaSlots[slotId];
+        var slot = gamestate.Arena.ArenaSlots[slotId];
         (_slotId, _startingHeroId) = (slotId, slot.TrainingInProgress ? slot.HeroId : -1);
-        List = _createList(new()
+        List = createList(new()
         {
             Places = 1, Locks = Busy, IsFree = hero => hero.Id == _startingHeroId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
             Source = (GamePreparationEvents.SortSource.ARENA, GamePreparationEvents.FiltersSource.ARENA),
@@ -63,13 +51,13 @@ public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
     {
         if (choice.Hero.Id == CurrentHeroId)
         {
-            _sounds.PlayUISound(UISoundId.ArenaCancelTraining);
+            sounds.PlayUISound(UISoundId.ArenaCancelTraining);
             Choose(-1);
         }
         else if (choice.Locks.Count == 0)
         {
-            _sounds.PlayArenaSound(ArenaSound.StartTraining);
-            _sounds.PlayArenaSound(ArenaSound.TrainingGlow);
+            sounds.PlayArenaSound(ArenaSound.StartTraining);
+            sounds.PlayArenaSound(ArenaSound.TrainingGlow);
             Choose(choice.Hero.Id);
         }
     }
@@ -83,9 +71,9 @@ public sealed class ArenaSelectorPanel : SelectableModelBase, IChanges
         List.SetupHeroInTeam([heroId]);
     }
 
-    public Task ShowHero(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.ARENA);
+    public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.ARENA);
 
-    Task<Result> ConfirmSelection() => _navigation.GoBackAfter<Result>(async () =>
-        CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await _arena.AssignHeroToSlot(CurrentHeroId, _slotId)
-            : await _arena.CollectHero(_slotId, reassign: false));
+    Task<Result> ConfirmSelection() => navigation.GoBackAfter<Result>(async () =>
+        CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await arena.AssignHeroToSlot(CurrentHeroId, _slotId)
+            : await arena.CollectHero(_slotId, reassign: false));
 }

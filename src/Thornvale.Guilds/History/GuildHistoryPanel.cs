@@ -10,7 +10,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds;
 
 /// <summary>What each member has done for the guild today, yesterday and in the last week.</summary>
-public sealed class GuildHistoryPanel : GuildPanelBase
+public sealed class GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals,
+    AnalyticsManager analytics, GuildChatBar chatBar) : GuildPanelBase(guilds, userDetails)
 {
     /// <summary>The days of each tab: the first one and the one before which it ends. Day 1 is today.</summary>
     static readonly (GuildHistoryPanelTab Tab, string Label, int FromDay, int ToDay)[] Tabs =
@@ -19,40 +20,26 @@ public sealed class GuildHistoryPanel : GuildPanelBase
         (GuildHistoryPanelTab.LAST_WEEK, "guild.history.week", 1, 7),
     ];
 
-    readonly GuildDetails _guild;
-    readonly WindowStack _windowStack;
-    readonly SignalBus _signals;
-    readonly AnalyticsManager _analytics;
-
-    public GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals, AnalyticsManager analytics,
-        GuildChatBar chatBar)
-        : base(guilds, userDetails)
-    {
-        (_guild, _windowStack, _signals, _analytics) = (guild, windowStack, signals, analytics);
-        ChatBar = chatBar.Bar;
-        TabBar = new(SwitchTab, Tabs.Select(tab => tab.Label));
-    }
-
-    public GenericTabBar TabBar { get; }
-    public ChatBar ChatBar { get; }
+    public GenericTabBar TabBar => field ??= new(SwitchTab, Tabs.Select(tab => tab.Label));
+    public ChatBar ChatBar { get; } = chatBar.Bar;
     public IReadOnlyList<GuildHistoryRow> Items { get; private set; } = [];
 
     public override void Selected()
     {
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
         base.Selected();
         SwitchTab(TabBar.CurrentTab);
     }
 
     public Task OpenTitanDamageWindow(int userId)
     {
-        _analytics.Send(_analytics.GamePreparationEvents.GuildHistoryDetailsView(userId));
-        return _windowStack.Push(new MemberFightsWindow(_windowStack, Titans(1, int.MaxValue), userId), CancelOnDeselect());
+        analytics.Send(analytics.GamePreparationEvents.GuildHistoryDetailsView(userId));
+        return windowStack.Push(new MemberFightsWindow(windowStack, Titans(1, int.MaxValue), userId), CancelOnDeselect());
     }
 
     void SwitchTab(int tab)
     {
-        _analytics.Send(_analytics.GamePreparationEvents.GuildHistoryView(Tabs[tab].Tab));
+        analytics.Send(analytics.GamePreparationEvents.GuildHistoryView(Tabs[tab].Tab));
         TabBar.SelectTab(tab);
         ValidateState();
     }
@@ -64,8 +51,8 @@ public sealed class GuildHistoryPanel : GuildPanelBase
         var fights = Titans(from, to).SelectMany(titan => titan.FightHistory.AllItemsEnumerable).Where(fight => fight.EndTimestamp > 0).ToLookup(fight => fight.PlayerId);
         Items =
         [
-            .. _guild.MembersIds.OrderByDescending(Guilds.MemberOrder).Select(id =>
-                new GuildHistoryRow(Guilds.GetMemberData(id, _guild), Guilds.GetCheckInCount(id, from, to), fights[id].Count(), fights[id].Sum(fight => fight.TitanReceiveDamage))),
+            .. guild.MembersIds.OrderByDescending(Guilds.MemberOrder).Select(id =>
+                new GuildHistoryRow(Guilds.GetMemberData(id, guild), Guilds.GetCheckInCount(id, from, to), fights[id].Count(), fights[id].Sum(fight => fight.TitanReceiveDamage))),
         ];
         NotifyChanges();
     }
@@ -73,8 +60,8 @@ public sealed class GuildHistoryPanel : GuildPanelBase
     /// <summary>There was one each day.</summary>
     IEnumerable<RaidBoss> Titans(int fromDay, int toDay)
     {
-        if (fromDay == 1 && _guild.RaidBoss is { } present) yield return present;
-        var past = _guild.RaidBossHistory.AllItems;
+        if (fromDay == 1 && guild.RaidBoss is { } present) yield return present;
+        var past = guild.RaidBossHistory.AllItems;
         if (toDay > 2) foreach (var titan in past.Skip(Math.Max(0, past.Count - (toDay - fromDay)))) yield return titan;
     }
 }

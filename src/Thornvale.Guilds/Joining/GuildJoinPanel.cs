@@ -13,40 +13,24 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds;
 
 /// <summary>A look into another guild, with the door below: to join it, to ask for it, or to take the question back.</summary>
-public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
+public sealed class GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNotices notices, GuildRulesService rules, Gamestate gamestate,
+    UserDetailsService userDetails, MemberWindows memberWindows, SignalBus signals, AnalyticsManager analytics, ApplicationNavigation navigation, ToastManager2 toasts)
+    : SelectableModelBase, IGuildPanel, IChanges
 {
     const string Pending = "Pending", Rejected = "Rejected";
-    readonly GuildTabs _tabs;
-    readonly GuildsService _guilds;
-    readonly GuildNotices _notices;
-    readonly GuildRulesService _rules;
-    readonly Gamestate _gamestate;
-    readonly UserDetailsService _userDetails;
-    readonly MemberWindows _memberWindows;
-    readonly SignalBus _signals;
-    readonly AnalyticsManager _analytics;
-    readonly CustomButton _door;
     bool _viewOnly, _waits;
 
-    public GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNotices notices, GuildRulesService rules, Gamestate gamestate, UserDetailsService userDetails,
-        MemberWindows memberWindows, SignalBus signals,
-        AnalyticsManager analytics, ApplicationNavigation navigation, ToastManager2 toasts)
-    {
-        (_tabs, _guilds, _notices, _rules, _gamestate, _userDetails, _memberWindows, _signals, _analytics) =
-            (tabs, guilds, notices, rules, gamestate, userDetails, memberWindows, signals, analytics);
-        _door = new(GoThrough, new(), () => toasts.Show(new Toast { Description = Status == Rejected ? "guild.join.rejected" : "guild.windows.full" }));
-        BottomBar = new(ApplicationFeatures.GUILDS, navigation, analytics, _door);
-    }
+    CustomButton Door => field ??= new(GoThrough, new(), () => toasts.Show(new Toast { Description = Status == Rejected ? "guild.join.rejected" : "guild.windows.full" }));
 
     public event Action? OnChange;
 
     public Guild Guild { get; private set; } = new();
     /// <summary>Nothing until they have come.</summary>
     public IReadOnlyList<MemberData>? MembersList { get; private set; }
-    public CustomActionBottomBar BottomBar { get; }
+    public CustomActionBottomBar BottomBar => field ??= new(ApplicationFeatures.GUILDS, navigation, analytics, Door);
     public bool CanJoin => GuildComparer.HasRoom(Guild) && Status is not (Pending or Rejected);
 
-    string Status => _gamestate.GuildMembershipStatus.Statuses.GetValueOrDefault(Guild.Id)?.Status ?? "";
+    string Status => gamestate.GuildMembershipStatus.Statuses.GetValueOrDefault(Guild.Id)?.Status ?? "";
 
     public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.JOIN;
 
@@ -54,13 +38,13 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
     public void Open(Guild guild, bool viewOnly = false)
     {
         SetState(guild, viewOnly);
-        _tabs.Switch(GuildsScenePanelTab.JOIN);
+        tabs.Switch(GuildsScenePanelTab.JOIN);
     }
 
     /// <summary>Somebody has sent the player here.</summary>
     public async Task Find(string guildId)
     {
-        var list = await _guilds.GetGuildsList();
+        var list = await guilds.GetGuildsList();
         if (list.Data?.Find(guild => guild.Id == guildId) is { } found) SetState(found, viewOnly: false);
     }
 
@@ -68,10 +52,10 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
 
     public override void Selected()
     {
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
-        _userDetails.OnUserDetailsUpdated += Update;
-        DisposeOnDeselect(new GenericDisposable(() => _userDetails.OnUserDetailsUpdated -= Update));
-        _analytics.Send(_analytics.GamePreparationEvents.GuildView(_guilds.IsInGuild));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        userDetails.OnUserDetailsUpdated += Update;
+        DisposeOnDeselect(new GenericDisposable(() => userDetails.OnUserDetailsUpdated -= Update));
+        analytics.Send(analytics.GamePreparationEvents.GuildView(guilds.IsInGuild));
         Refresh();
         Load().Forget();
     }
@@ -79,13 +63,13 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
     async Task Load()
     {
         var cancel = CancelOnDeselect();
-        var members = await _guilds.GetGuildDetails(Guild.Id, cancel);
+        var members = await guilds.GetGuildDetails(Guild.Id, cancel);
         if (cancel.IsCancellationRequested) return;
         MembersList = members.Data ?? [];
         Refresh();
     }
 
-    public Task OpenUserInfoWindow(MemberData member) => _memberWindows.OpenProfile(member.UserId);
+    public Task OpenUserInfoWindow(MemberData member) => memberWindows.OpenProfile(member.UserId);
 
     void Update(int userId, UserDetails details)
     {
@@ -97,11 +81,11 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
     void Refresh()
     {
         var isPending = Status == Pending;
-        if (_waits && _gamestate.ClanId == Guild.Id) _tabs.Switch(GuildsScenePanelTab.MEMBER); // they have just let him in
+        if (_waits && gamestate.ClanId == Guild.Id) tabs.Switch(GuildsScenePanelTab.MEMBER); // they have just let him in
         _waits = isPending;
-        (_door.Config.Visible, _door.Config.Enabled) = (!_viewOnly && !_guilds.IsInGuild, isPending || CanJoin);
-        _door.Config.Label = isPending ? "guild.requests.cancel" : Guild.Type == GuildType.Open ? "guild.buttons.join_guild" : "guild.buttons.join_closed_guild";
-        _door.Config.Appearance = isPending ? ButtonConfig.AppearanceType.NEGATIVE : ButtonConfig.AppearanceType.PURCHASE;
+        (Door.Config.Visible, Door.Config.Enabled) = (!_viewOnly && !guilds.IsInGuild, isPending || CanJoin);
+        Door.Config.Label = isPending ? "guild.requests.cancel" : Guild.Type == GuildType.Open ? "guild.buttons.join_guild" : "guild.buttons.join_closed_guild";
+        Door.Config.Appearance = isPending ? ButtonConfig.AppearanceType.NEGATIVE : ButtonConfig.AppearanceType.PURCHASE;
         BottomBar.NotifyChanges();
         OnChange?.Invoke();
     }
@@ -110,8 +94,8 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
 
     public async Task<Result> Cancel(string guildId)
     {
-        var cancelled = await _guilds.CancelGuildRequest(guildId);
-        if (cancelled.Success) _analytics.Send(_analytics.GamePreparationEvents.GuildCancelRequest());
+        var cancelled = await guilds.CancelGuildRequest(guildId);
+        if (cancelled.Success) analytics.Send(analytics.GamePreparationEvents.GuildCancelRequest());
         Refresh();
         return cancelled;
     }
@@ -119,31 +103,31 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
     async Task<Result> Join()
     {
         var guild = Guild;
-        var joined = await _guilds.JoinGuild(guild.Id);
+        var joined = await guilds.JoinGuild(guild.Id);
         if (joined.Error?.Name == GuildsService.MaxAmountOfMembers)
         {
             guild.MembersCount = guild.MaxMembers;
             Refresh();
-            await _notices.ShowFull(guild);
+            await notices.ShowFull(guild);
             return Result.Ok;
         }
         if (!joined.Success)
         {
-            await _notices.ShowRefused(guild, joined.Error.Message);
+            await notices.ShowRefused(guild, joined.Error.Message);
             Refresh();
             return Result.Ok;
         }
-        if (_gamestate.ClanId == guild.Id)
+        if (gamestate.ClanId == guild.Id)
         {
-            _analytics.Send(_analytics.GamePreparationEvents.GuildJoin(quickJoin: false));
-            await _notices.ShowJoined(guild.Banner, guild.Name);
-            _tabs.Switch(GuildsScenePanelTab.MEMBER);
-            await _rules.Show();
+            analytics.Send(analytics.GamePreparationEvents.GuildJoin(quickJoin: false));
+            await notices.ShowJoined(guild.Banner, guild.Name);
+            tabs.Switch(GuildsScenePanelTab.MEMBER);
+            await rules.Show();
         }
         else
         {
-            _analytics.Send(_analytics.GamePreparationEvents.GuildJoinRequest());
-            await _notices.ShowRequestSent(guild);
+            analytics.Send(analytics.GamePreparationEvents.GuildJoinRequest());
+            await notices.ShowRequestSent(guild);
         }
         return Result.Ok;
     }

@@ -16,37 +16,20 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes;
 
 /// <summary>Leads from one hero's gear or relic to another's, without the way over the list.</summary>
-public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
+public sealed class ChangeHeroPanel(HeroesScene heroesScene, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags,
+    FilterWindowManager filterWindows, CreatureWindowManager creatureWindows, SettingsManager settings, BackButtonManager backButtonManager,
+    ApplicationNavigation navigation, RelicsService relics, GameConfig config, SignalBus signalBus, AnalyticsManager analytics, WebContent help)
+    : SelectableModelBase, IHeroPanel, IChanges
 {
-    readonly HeroesScene _heroesScene;
-    readonly HeroCollectionService _heroes;
-    readonly HeroesSorter _sorter;
-    readonly HeroesFilter _filter;
+    readonly HeroesFilter _filter = new(heroTags, config);
     readonly HeroesFilterOptionsSaver _filterOptions = new();
-    readonly FilterWindowManager _filterWindows;
-    readonly CreatureWindowManager _creatureWindows;
-    readonly SettingsManager _settings;
-    readonly BackButtonManager _backButtonManager;
-    readonly ApplicationNavigation _navigation;
-    readonly RelicsService _relics;
-    readonly SignalBus _signalBus;
-    readonly AnalyticsManager _analytics;
-
-    public ChangeHeroPanel(HeroesScene heroesScene, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags, FilterWindowManager filterWindows,
-        CreatureWindowManager creatureWindows, SettingsManager settings, BackButtonManager backButtonManager, ApplicationNavigation navigation, RelicsService relics,
-        GameConfig config, SignalBus signalBus, AnalyticsManager analytics, WebContent help)
-    {
-        (_heroesScene, _heroes, _sorter, _filter, _filterWindows, _creatureWindows) = (heroesScene, heroes, sorter, new(heroTags, config), filterWindows, creatureWindows);
-        (_settings, _backButtonManager, _navigation, _relics, _signalBus, _analytics) = (settings, backButtonManager, navigation, relics, signalBus, analytics);
-        WebContent = help;
-        BottomBar = new("CHANGE_HERO", navigation, analytics, new CustomButton(() => Leave(), ButtonConfigHelper.Default("heroes.buttons.save_hero")));
-    }
 
     public IReadOnlyList<Mode> Modes => [Mode.SELECT_HERO];
     public Currency[] Currencies => [CurrencyType.COIN];
-    public CustomActionBottomBar BottomBar { get; }
+    public CustomActionBottomBar BottomBar => field ??= new("CHANGE_HERO", navigation, analytics,
+        new CustomButton(() => Leave(), ButtonConfigHelper.Default("heroes.buttons.save_hero")));
     object? IHeroPanel.BottomBar => BottomBar;
-    public WebContent WebContent { get; }
+    public WebContent WebContent { get; } = help;
 
     public event Action? OnChange;
     /// <summary>Others are listed now, from the beginning.</summary>
@@ -54,13 +37,13 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
 
     public ChangeHeroPanelSource From { get; private set; }
     public int HeroId { get; private set; }
-    public Creature? Hero => _heroes.GetCreature(HeroId);
-    public RelicData? HeroRelic => Hero?.Relic is { } relic ? _relics.GetRelic(relic.Id) : null;
-    public bool CanEquipRelic => Hero is { } hero && _relics.CanHeroEquipRelic(hero);
+    public Creature? Hero => heroes.GetCreature(HeroId);
+    public RelicData? HeroRelic => Hero?.Relic is { } relic ? relics.GetRelic(relic.Id) : null;
+    public bool CanEquipRelic => Hero is { } hero && relics.CanHeroEquipRelic(hero);
     public IReadOnlyList<Creature> FilteredHeroes { get; private set; } = [];
     public bool IsAnyFilterActive => _filter.IsAnyFilterActive();
     /// <summary>The same as where heroes are raised.</summary>
-    public SortHeroesBy Sort => (SortHeroesBy)_settings.HeroesLevelUpFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
+    public SortHeroesBy Sort => (SortHeroesBy)settings.HeroesLevelUpFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
 
     public void Initialize(HeroPlace place)
     {
@@ -70,27 +53,27 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
 
     public override void Selected()
     {
-        DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
+        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
         _filterOptions.Reset();
         ValidateState();
     }
 
     void ValidateState()
     {
-        FilteredHeroes = _sorter.SortHeroes(_filter.FilterCreatures([.. _heroes.GetCreatures()]), Sort);
+        FilteredHeroes = sorter.SortHeroes(_filter.FilterCreatures([.. heroes.GetCreatures()]), Sort);
         OnChange?.Invoke();
     }
 
     public void HeroesSortedByChangedAction(SortHeroesBy sort)
     {
-        _sorter.Report(sort, GamePreparationEvents.SortSource.CHANGE_HERO);
-        _settings.SetPreference(SettingsManager.HEROES_LEVELUP_FILTER, (int)sort);
+        sorter.Report(sort, GamePreparationEvents.SortSource.CHANGE_HERO);
+        settings.SetPreference(SettingsManager.HEROES_LEVELUP_FILTER, (int)sort);
         ValidateState();
     }
 
     public async Task OpenFiltersWindow()
     {
-        if (!await _filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.CHANGE_HERO, _filterOptions).Choose()) return;
+        if (!await filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.CHANGE_HERO, _filterOptions).Choose()) return;
         ValidateState();
         OnFilterChange?.Invoke();
     }
@@ -101,16 +84,16 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
         OnChange?.Invoke();
     }
 
-    public Task ShowDetailsWindow(int heroId) => _creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.EQUIPMENT_CHANGE_HERO);
-    public void GoBack() => _navigation.GoBack();
+    public Task ShowDetailsWindow(int heroId) => creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.EQUIPMENT_CHANGE_HERO);
+    public void GoBack() => navigation.GoBack();
 
     /// <summary>To the chosen hero's page. Going back from there doesn't lead here.</summary>
     /// <param name="itemId">The piece of gear, or the relic, to begin with.</param>
     public Task Leave(int itemId = -1)
     {
         if (Hero is not { } hero) return Task.CompletedTask;
-        _analytics.Send(_analytics.GamePreparationEvents.EquipmentChangeHero(hero.Id, hero.CreatureConfigId));
-        if (_backButtonManager.HasActions) _backButtonManager.Pop();
-        return _heroesScene.Open(new(From == ChangeHeroPanelSource.GEAR ? Mode.EQUIPMENT : Mode.RELICS, HeroId, itemId), pushBack: false);
+        analytics.Send(analytics.GamePreparationEvents.EquipmentChangeHero(hero.Id, hero.CreatureConfigId));
+        if (backButtonManager.HasActions) backButtonManager.Pop();
+        return heroesScene.Open(new(From == ChangeHeroPanelSource.GEAR ? Mode.EQUIPMENT : Mode.RELICS, HeroId, itemId), pushBack: false);
     }
 }

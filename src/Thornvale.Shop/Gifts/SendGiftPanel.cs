@@ -13,43 +13,31 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Shop.Gifts;
 
 /// <summary>The gifts that one other player can get.</summary>
-public sealed class SendGiftPanel : SelectableModelBase, IChanges
+public sealed class SendGiftPanel(GiftsSendingSceneParameters parameters, SendGiftService gifts, SendGiftOfferHelper helper, OfferSale sale, PurchaseService store,
+    UserDetailsService players, SignalBus signals, WebContent help) : SelectableModelBase, IChanges
 {
-    readonly int _receiverId;
-    readonly SendGiftService _gifts;
-    readonly SendGiftOfferHelper _helper;
-    readonly OfferSale _sale;
-    readonly PurchaseService _store;
-    readonly UserDetailsService _players;
-    readonly SignalBus _signals;
+    readonly int _receiverId = parameters.ReceiverId;
     bool _updateAgain;
-
-    public SendGiftPanel(GiftsSendingSceneParameters parameters, SendGiftService gifts, SendGiftOfferHelper helper, OfferSale sale, PurchaseService store,
-        UserDetailsService players, SignalBus signals, WebContent help)
-    {
-        (_receiverId, _gifts, _helper, _sale, _store, _players, _signals, Help) = (parameters.ReceiverId, gifts, helper, sale, store, players, signals, help);
-        help.SetTargetContent(WebViewHelpContent.GIFTS_SENDING);
-    }
 
     public event Action? OnChange;
 
-    public WebContent Help { get; }
-    public UserDetailsBaseInfo Receiver => _players.GetUserDetails(_receiverId, UserDetails.Sections.BaseInfo).BaseInfo ?? UserDetails.Empty(_receiverId).BaseInfo!;
+    public WebContent Help { get; } = help.SetTargetContent(WebViewHelpContent.GIFTS_SENDING);
+    public UserDetailsBaseInfo Receiver => players.GetUserDetails(_receiverId, UserDetails.Sections.BaseInfo).BaseInfo ?? UserDetails.Empty(_receiverId).BaseInfo!;
     /// <summary>A link may name anybody.</summary>
-    public bool HasReceiver => _gifts.CanSendGift(_receiverId) && !_players.IsNobody(_receiverId);
+    public bool HasReceiver => gifts.CanSendGift(_receiverId) && !players.IsNobody(_receiverId);
     public IReadOnlyList<SendGiftOffer> Items { get => HasReceiver ? field : []; private set; } = [];
     public bool UpdateInProgress { get; private set; }
 
     public override void Selected()
     {
         Update();
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Update));
-        _store.Changed += Update;
-        _players.OnAllUserDetailsUpdated += PlayersUpdated;
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Update));
+        store.Changed += Update;
+        players.OnAllUserDetailsUpdated += PlayersUpdated;
         DisposeOnDeselect(new GenericDisposable(() =>
         {
-            _store.Changed -= Update;
-            _players.OnAllUserDetailsUpdated -= PlayersUpdated;
+            store.Changed -= Update;
+            players.OnAllUserDetailsUpdated -= PlayersUpdated;
         }));
     }
 
@@ -70,9 +58,9 @@ public sealed class SendGiftPanel : SelectableModelBase, IChanges
             {
                 _updateAgain = false;
                 var items = new List<SendGiftOffer>();
-                foreach (var promotion in _gifts.GetSendGiftsPromotions())
-                    if (promotion.Content is SendGiftOfferContent gift && _sale.Find(gift.PackageId) is { IsSoldOut: false } package
-                        && (!gift.IsSpecial || await _gifts.CanShowSpecialOffer(_receiverId, promotion.PromotionSeriesId, cancel)))
+                foreach (var promotion in gifts.GetSendGiftsPromotions())
+                    if (promotion.Content is SendGiftOfferContent gift && sale.Find(gift.PackageId) is { IsSoldOut: false } package
+                        && (!gift.IsSpecial || await gifts.CanShowSpecialOffer(_receiverId, promotion.PromotionSeriesId, cancel)))
                         items.Add(new(promotion, package.PriceWithCurrency));
                 Items = [.. items.OrderByDescending(item => item.Content.ChestBanner, StringComparer.Ordinal)];
             }
@@ -84,5 +72,5 @@ public sealed class SendGiftPanel : SelectableModelBase, IChanges
         }
     }
 
-    public Task Open(SendGiftOffer offer) => _helper.HandleSendGiftOffer(offer.Promotion, Receiver);
+    public Task Open(SendGiftOffer offer) => helper.HandleSendGiftOffer(offer.Promotion, Receiver);
 }

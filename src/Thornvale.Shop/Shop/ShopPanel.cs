@@ -10,7 +10,8 @@ using Thornvale.Shop.Shop.Items;
 namespace Thornvale.Shop.Shop;
 
 /// <summary>A tab for each kind of offer, and what the chosen one sells.</summary>
-public sealed class ShopPanel : SelectableModelBase, IChanges
+public sealed class ShopPanel(IEnumerable<IShopCategoryModel> categories, ShopCommonModel common, PurchaseService store, Gamestate gamestate, SignalBus signals,
+    ToastManager2 toasts, YadService yad, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     static readonly (ShopItemCategory Category, string Label)[] Tabs =
     [
@@ -18,31 +19,15 @@ public sealed class ShopPanel : SelectableModelBase, IChanges
         (ShopItemCategory.POTIONS, "shop.tab.potions"), (ShopItemCategory.SPECIAL, "shop.tab.special"), (ShopItemCategory.SUBSCRIPTIONS, "shop.tab.subscriptions"),
     ];
 
-    readonly IEnumerable<IShopCategoryModel> _categories;
-    readonly ShopCommonModel _common;
-    readonly PurchaseService _store;
-    readonly Gamestate _gamestate;
-    readonly SignalBus _signals;
-    readonly ToastManager2 _toasts;
-    readonly YadService _yad;
-    readonly AnalyticsManager _analytics;
-
-    public ShopPanel(IEnumerable<IShopCategoryModel> categories, ShopCommonModel common, PurchaseService store, Gamestate gamestate, SignalBus signals, ToastManager2 toasts,
-        YadService yad, AnalyticsManager analytics)
-    {
-        (_categories, _common, _store, _gamestate, _signals, _toasts, _yad, _analytics) = (categories, common, store, gamestate, signals, toasts, yad, analytics);
-        TabBar = new(index => SwitchTab(Tabs[index].Category), Tabs.Select(tab => tab.Label));
-    }
-
     /// <summary>Other offers, or another tab.</summary>
     public event Action? OnChange;
 
-    public GenericTabBar TabBar { get; }
+    public GenericTabBar TabBar => field ??= new(index => SwitchTab(Tabs[index].Category), Tabs.Select(tab => tab.Label));
     public ShopItemCategory ActiveCategory { get; private set; } = ShopItemCategory.BANK;
     public IReadOnlyList<IShopListed> Items { get; private set; } = [];
 
     /// <summary>Nothing while the store is closed.</summary>
-    public string? Purse => _store.State == StoreState.READY ? _store.Purse : null;
+    public string? Purse => store.State == StoreState.READY ? store.Purse : null;
 
     /// <summary>The offer that the player came for, until he has been led to it.</summary>
     public string InitialItem { get; private set; } = "";
@@ -63,22 +48,22 @@ public sealed class ShopPanel : SelectableModelBase, IChanges
     public override void Selected()
     {
         Refresh();
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
-        _store.Changed += Refresh;
-        DisposeOnDeselect(new GenericDisposable(() => _store.Changed -= Refresh));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        store.Changed += Refresh;
+        DisposeOnDeselect(new GenericDisposable(() => store.Changed -= Refresh));
     }
 
     void SwitchTab(ShopItemCategory category)
     {
         if (category != ActiveCategory && category == ShopItemCategory.SPECIAL && GetSections(category).Count == 0)
-            _toasts.Show(new Toast { Description = "shop.toast.no_special_offer" });
+            toasts.Show(new Toast { Description = "shop.toast.no_special_offer" });
         else
         {
             ActiveCategory = category;
             Refresh();
         }
-        _yad.ReportAction("tab_switch_shop").Forget();
-        _analytics.Send(_analytics.ShopEvents.TabSwitch(ActiveCategory));
+        yad.ReportAction("tab_switch_shop").Forget();
+        analytics.Send(analytics.ShopEvents.TabSwitch(ActiveCategory));
     }
 
     void Refresh()
@@ -89,7 +74,7 @@ public sealed class ShopPanel : SelectableModelBase, IChanges
         {
             // There is always a place for special offers; all others are there when they have something.
             button.Visible = category is ShopItemCategory.BANK or ShopItemCategory.SPECIAL || GetSections(category).Count > 0;
-            button.Notification = _gamestate.NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(
+            button.Notification = gamestate.NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(
                 news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION
                     && category == (news.PromotionId == 0 ? ShopItemCategory.PACKS : ShopItemCategory.SPECIAL));
         }
@@ -98,5 +83,5 @@ public sealed class ShopPanel : SelectableModelBase, IChanges
     }
 
     IReadOnlyList<IShopListed> GetSections(ShopItemCategory category) =>
-        _categories.FirstOrDefault(model => model.Category == category)?.GetSections() ?? _common.GetSections(category);
+        categories.FirstOrDefault(model => model.Category == category)?.GetSections() ?? common.GetSections(category);
 }

@@ -15,35 +15,17 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Social.Events;
 
 /// <summary>All events: those of these days, and those that go on for long.</summary>
-public sealed class EventsMainPanel : SelectableModelBase, IChanges
+public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation, BackButtonManager back,
+    ToastManager2 toasts, IServerClock clock, RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics,
+    ActiveFeaturesService features, WebContent help) : SelectableModelBase, IChanges
 {
     public enum TabIds { REGULAR_EVENTS, CONTINUOUS_EVENTS }
 
     static readonly InGameEventTag[] _continuousEventTags = [InGameEventTag.RELIC];
 
-    readonly Gamestate _gamestate;
-    readonly CheckHeroesCollectionEventMessage _checkHeroes;
-    readonly ApplicationNavigation _navigation;
-    readonly BackButtonManager _back;
-    readonly ToastManager2 _toasts;
-    readonly IServerClock _clock;
-    readonly RefreshTimer _refreshTimer;
-    readonly SignalBus _signals;
-    readonly LocalizationManager _texts;
-    readonly AnalyticsManager _analytics;
-    readonly ActiveFeaturesService _features;
-
-    public EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation, BackButtonManager back, ToastManager2 toasts,
-        IServerClock clock, RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics, ActiveFeaturesService features, WebContent help)
-    {
-        (_gamestate, _checkHeroes, _navigation, _back, _toasts) = (gamestate, checkHeroes, navigation, back, toasts);
-        (_clock, _refreshTimer, _signals, _texts, _analytics, _features, WebContent) = (clock, refreshTimer, signals, texts, analytics, features, help);
-        help.SetTargetContent(WebViewHelpContent.EVENTS);
-    }
-
     public event Action? OnChange;
 
-    public WebContent WebContent { get; }
+    public WebContent WebContent { get; } = help.SetTargetContent(WebViewHelpContent.EVENTS);
     public TabIds RequestedTabId { get; private set; }
 
     /// <summary>Those of the chosen tab.</summary>
@@ -51,10 +33,10 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
 
     public override void Selected()
     {
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(GamestateChanged));
-        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = nameof(EventsMainPanel), Condition = now =>
-            _gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.Data.EndTimestamp <= now && running.State.Status != EventState.EventCurrentState.FINISHED) }));
-        _checkHeroes.SendAsync(new()).Forget();
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(GamestateChanged));
+        DisposeOnDeselect(refreshTimer.AddListener(new() { Name = nameof(EventsMainPanel), Condition = now =>
+            gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.Data.EndTimestamp <= now && running.State.Status != EventState.EventCurrentState.FINISHED) }));
+        checkHeroes.SendAsync(new()).Forget();
         Refresh();
     }
 
@@ -66,14 +48,14 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
         if (tab == RequestedTabId) return;
         if (tab == TabIds.CONTINUOUS_EVENTS && WhyNone() is { } reason)
         {
-            _toasts.Show(new Toast { Description = reason });
+            toasts.Show(new Toast { Description = reason });
             return;
         }
         RequestedTabId = tab;
         GamestateChanged();
     }
 
-    string? WhyNone() => !_features.IsFeatureActive(Features.EVENTS_TABS) ? "window.coming_soon.label" : AllItems().Any(IsContinuous) ? null
+    string? WhyNone() => !features.IsFeatureActive(Features.EVENTS_TABS) ? "window.coming_soon.label" : AllItems().Any(IsContinuous) ? null
         : "event_types.no_event_available.toast";
 
     public bool HasNotification(TabIds tab) => AllItems().Any(item => item.NotificationEnable && IsContinuous(item) == (tab == TabIds.CONTINUOUS_EVENTS));
@@ -84,23 +66,23 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
 
     public void OpenDetails(EventsItemBase item)
     {
-        var isEarly = _clock.CurrentServerTime < item.StartTimestamp;
+        var isEarly = clock.CurrentServerTime < item.StartTimestamp;
         if (item is EventsItem { Event: var opened }) Report(opened, isEarly);
         if (isEarly)
         {
-            _toasts.Show(new Toast { Description = "events.not_started.label" });
+            toasts.Show(new Toast { Description = "events.not_started.label" });
             return;
         }
-        _back.PushActiveFeature();
-        _navigation.GoToFeature(ApplicationFeatures.EVENTS, new EventsParameters { OpenMode = EventsParameters.Mode.DETAILS, EventItemId = item.Id }).Forget();
+        back.PushActiveFeature();
+        navigation.GoToFeature(ApplicationFeatures.EVENTS, new EventsParameters { OpenMode = EventsParameters.Mode.DETAILS, EventItemId = item.Id }).Forget();
     }
 
     void Report(Event opened, bool isEarly)
     {
-        var (data, standings, timeLeft) = (opened.Data, opened.State.CompetitionRanking, opened.Data.EndTimestamp - _clock.CurrentServerTime);
-        if (opened.IsTournament) _analytics.Send(_analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.CLICK, standings.OurRank, standings.OurScore,
+        var (data, standings, timeLeft) = (opened.Data, opened.State.CompetitionRanking, opened.Data.EndTimestamp - clock.CurrentServerTime);
+        if (opened.IsTournament) analytics.Send(analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.CLICK, standings.OurRank, standings.OurScore,
             data.EventId, timeLeft));
-        _analytics.Send(_analytics.GamePreparationEvents.EventOpen(data.EventId, isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW,
+        analytics.Send(analytics.GamePreparationEvents.EventOpen(data.EventId, isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW,
             timeLeft));
     }
 
@@ -116,11 +98,11 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
 
     IEnumerable<EventsItemBase> AllItems() =>
     [
-        .. _gamestate.ActiveCrmPromotions.Where(promotion => promotion.Content is BoostContent)
-            .Select(promotion => new BoostGroupItem(promotion.PromotionId, (BoostContent)promotion.Content!, _texts) { NotificationEnable = IsNew(promotion.PromotionId) }),
-        .. _gamestate.EventsCollection.AllItemsEnumerable.Select(running =>
-            new EventsItem(running, _texts) { NotificationEnable = running.HasSomethingToClaim || IsNew(running.Id) }),
+        .. gamestate.ActiveCrmPromotions.Where(promotion => promotion.Content is BoostContent)
+            .Select(promotion => new BoostGroupItem(promotion.PromotionId, (BoostContent)promotion.Content!, texts) { NotificationEnable = IsNew(promotion.PromotionId) }),
+        .. gamestate.EventsCollection.AllItemsEnumerable.Select(running =>
+            new EventsItem(running, texts) { NotificationEnable = running.HasSomethingToClaim || IsNew(running.Id) }),
     ];
 
-    bool IsNew(int id) => _gamestate.NotificationCollection.CheckNotification<NewEventNotificationDetails>(news => news.EventId == id);
+    bool IsNew(int id) => gamestate.NotificationCollection.CheckNotification<NewEventNotificationDetails>(news => news.EventId == id);
 }

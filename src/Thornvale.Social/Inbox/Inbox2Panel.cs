@@ -9,41 +9,27 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Social.Inbox;
 
 /// <summary>What waits for the player, what others write to him, and a place for codes.</summary>
-public sealed class Inbox2Panel : SelectableModelBase, IChanges
+public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, SignalBus signals, Gamestate gamestate, RedeemCodeHelper codes, WindowStack windows,
+    ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     const int LongestCode = 32;
-
-    readonly SignalBus _signals;
-    readonly Gamestate _gamestate;
-    readonly RedeemCodeHelper _codes;
-    readonly WindowStack _windows;
-    readonly ToastManager2 _toasts;
-    readonly AnalyticsManager _analytics;
-
-    public Inbox2Panel(InboxRewards rewards, InboxMessages messages, SignalBus signals, Gamestate gamestate, RedeemCodeHelper codes, WindowStack windows,
-        ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics)
-    {
-        (InboxRewards, InboxMessages, _signals, _gamestate) = (rewards, messages, signals, gamestate);
-        (_codes, _windows, _toasts, _analytics) = (codes, windows, toasts, analytics);
-        BottomBar = new(ApplicationFeatures.INBOX, navigation, analytics, new CustomButton(RedeemButtonClicked, new()
-        {
-            Label = "inbox_screen.button.redeem", Appearance = ButtonConfig.AppearanceType.UNIMPORTANT,
-        }));
-    }
 
     /// <summary>What the dots on the tabs tell.</summary>
     public event Action? OnChange;
 
-    public InboxRewards InboxRewards { get; }
-    public InboxMessages InboxMessages { get; }
-    public CustomActionBottomBar BottomBar { get; }
+    public InboxRewards InboxRewards { get; } = rewards;
+    public InboxMessages InboxMessages { get; } = messages;
+    public CustomActionBottomBar BottomBar => field ??= new(ApplicationFeatures.INBOX, navigation, analytics, new CustomButton(RedeemButtonClicked, new()
+        {
+        Label = "inbox_screen.button.redeem", Appearance = ButtonConfig.AppearanceType.UNIMPORTANT,
+        }));
 
-    public bool HasNewRewards => _gamestate.NotificationCollection.Has<InboxNotificationDetails>();
+    public bool HasNewRewards => gamestate.NotificationCollection.Has<InboxNotificationDetails>();
     public bool HasNews => InboxMessages.AllMessages.Any(message => !message.IsRead);
 
     public override void Selected()
     {
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
         InboxMessages.Refresh();
     }
 
@@ -56,7 +42,7 @@ public sealed class Inbox2Panel : SelectableModelBase, IChanges
     async Task<Result> RedeemButtonClicked()
     {
         Report(CodeEvents.RedeemCodeAction.VIEW);
-        var code = await new InputFieldWindow(_windows, _toasts, "")
+        var code = await new InputFieldWindow(windows, toasts, "")
         {
             HeaderIds = "redeem_code.enter.title", DescriptionIds = "redeem_code.enter.description", MinCharactersLimit = 1, MaxCharactersLimit = LongestCode,
         }.Ask();
@@ -65,10 +51,10 @@ public sealed class Inbox2Panel : SelectableModelBase, IChanges
             Report(CodeEvents.RedeemCodeAction.CANCEL);
             return Result.Ok;
         }
-        var claimed = await _codes.TryToClaim(code);
+        var claimed = await codes.TryToClaim(code);
         Report(CodeEvents.RedeemCodeAction.ADD, code, claimed.Data ?? "FAILED");
         return claimed;
     }
 
-    void Report(CodeEvents.RedeemCodeAction action, string code = "", string status = "") => _analytics.Send(_analytics.CodeEvents.RedeemCodeEvent(action, code, status));
+    void Report(CodeEvents.RedeemCodeAction action, string code = "", string status = "") => analytics.Send(analytics.CodeEvents.RedeemCodeEvent(action, code, status));
 }

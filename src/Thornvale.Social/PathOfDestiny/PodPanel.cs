@@ -9,55 +9,43 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Social.PathOfDestiny;
 
 /// <summary>The whole Path as a mountain, and the steps where the player stands.</summary>
-public sealed class PodPanel : SelectableModelBase, IChanges
+public sealed class PodPanel(PathOfDestinyService path, PodQuestList list, PodNotificationManager notifications, ApplicationNavigation navigation,
+    ItemTooltipHelper itemWindows, SignalBus signals, WebContent help) : SelectableModelBase, IChanges
 {
-    readonly PathOfDestinyService _path;
-    readonly PodNotificationManager _notifications;
-    readonly ApplicationNavigation _navigation;
-    readonly ItemTooltipHelper _itemWindows;
-    readonly SignalBus _signals;
-
-    public PodPanel(PathOfDestinyService path, PodQuestList list, PodNotificationManager notifications, ApplicationNavigation navigation, ItemTooltipHelper itemWindows,
-        SignalBus signals, WebContent help)
-    {
-        (_path, PodQuestList, _notifications, _navigation, _itemWindows, _signals, WebContent) = (path, list, notifications, navigation, itemWindows, signals, help);
-        help.SetTargetContent(WebViewHelpContent.PATH_OF_DESTINY);
-    }
-
     public event Action? OnChange;
 
-    public PodQuestList PodQuestList { get; }
-    public WebContent WebContent { get; }
-    public int AllQuests => _path.GetQuestsCount();
-    public int CompletedQuests => _path.GetCompletedQuestsCount();
+    public PodQuestList PodQuestList { get; } = list;
+    public WebContent WebContent { get; } = help.SetTargetContent(WebViewHelpContent.PATH_OF_DESTINY);
+    public int AllQuests => path.GetQuestsCount();
+    public int CompletedQuests => path.GetCompletedQuestsCount();
 
     /// <summary>What waits at the top.</summary>
     public RewardItem? MainReward { get; private set; }
 
     public override void Selected()
     {
-        MainReward = _path.GetLastReward().Data;
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(GamestateChanged));
-        _notifications.Enable();
+        MainReward = path.GetLastReward().Data;
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(GamestateChanged));
+        notifications.Enable();
     }
 
     public override void Deselected()
     {
         base.Deselected();
-        _notifications.Disable();
+        notifications.Disable();
     }
 
-    public Task OpenMainRewardPopup() => MainReward == null ? Task.CompletedTask : _itemWindows.OpenItemWindowAsync(MainReward, CreatureWindowLocation.POD);
+    public Task OpenMainRewardPopup() => MainReward == null ? Task.CompletedTask : itemWindows.OpenItemWindowAsync(MainReward, CreatureWindowLocation.POD);
 
     /// <summary>Who has come to the end has nothing more to do here.</summary>
     void GamestateChanged()
     {
-        if (_path.IsPodFinished())
+        if (path.IsPodFinished())
         {
-            _navigation.GoBack();
+            navigation.GoBack();
             return;
         }
-        _notifications.Update();
+        notifications.Update();
         OnChange?.Invoke();
         PodQuestList.Update();
     }

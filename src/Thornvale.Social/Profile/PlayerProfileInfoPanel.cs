@@ -18,40 +18,15 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player himself: his name, his portrait, his deeds, and what waits for him. While he chooses a portrait, the bar below offers to keep it.</summary>
-public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, IChanges
+public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig config, GuildDetails guild, PvpArena arena, BattlePassService battlePass,
+    CommanderService commander, NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches,
+    BackButtonManager backButton, RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics, SignalBus signals,
+    IServerClock clock) : SelectableModelBase, IProfileTab, IChanges
 {
     const int _MAX_NAME_LENGTH = 12, _MIN_NAME_LENGTH = 3;
 
-    readonly Gamestate _gamestate;
-    readonly GameConfig _config;
-    readonly PvpArena _arena;
-    readonly BattlePassService _battlePass;
-    readonly CommanderService _commander;
-    readonly NameValidationService _names;
-    readonly ApplicationNavigation _navigation;
-    readonly NavigationManager _features;
-    readonly ActiveFeaturesService _switches;
-    readonly BackButtonManager _backButton;
-    readonly RootPanel _rootPanel;
-    readonly BottomBar _bottomBar;
-    readonly WindowStack _windowStack;
-    readonly ToastManager2 _toasts;
-    readonly AnalyticsManager _analytics;
-    readonly SignalBus _signals;
-    readonly IServerClock _clock;
-    readonly CustomButton _saveButton;
-    readonly CustomActionBottomBar _customBottomBar;
-
-    public PlayerProfileInfoPanel(Gamestate gamestate, GameConfig config, GuildDetails guild, PvpArena arena, BattlePassService battlePass, CommanderService commander,
-        NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches, BackButtonManager backButton,
-        RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics, SignalBus signals, IServerClock clock)
-    {
-        (_gamestate, _config, Guild, _arena, _battlePass, _commander, _names) = (gamestate, config, guild, arena, battlePass, commander, names);
-        (_navigation, _features, _switches, _backButton, _rootPanel, _bottomBar) = (navigation, features, switches, backButton, rootPanel, bottomBar);
-        (_windowStack, _toasts, _analytics, _signals, _clock) = (windowStack, toasts, analytics, signals, clock);
-        _saveButton = new(SaveAvatar, ButtonConfigHelper.Ok("profile.save_portrait"));
-        _customBottomBar = new(ApplicationFeatures.PLAYER_PROFILE, navigation, analytics, _saveButton);
-    }
+    CustomButton SaveButton => field ??= new(SaveAvatar, ButtonConfigHelper.Ok("profile.save_portrait"));
+    CustomActionBottomBar CustomBottomBar => field ??= new(ApplicationFeatures.PLAYER_PROFILE, navigation, analytics, SaveButton);
 
     public event Action? OnChange;
 
@@ -61,11 +36,11 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     public bool HighlightChangeNick { get; set; }
     public bool CanClaimBattlePassRewards { get; private set; }
 
-    public PlayerCommander Commander => _gamestate.Commander;
-    public int UserId => _gamestate.HeroId;
-    public GuildDetails Guild { get; }
-    public string LeagueId => _arena.Current.CurrentLeagueId;
-    public IReadOnlyList<ProfileAvatar> Avatars => _gamestate.SpecialItems.ProfileAvatars.AllItems;
+    public PlayerCommander Commander => gamestate.Commander;
+    public int UserId => gamestate.HeroId;
+    public GuildDetails Guild { get; } = guild;
+    public string LeagueId => arena.Current.CurrentLeagueId;
+    public IReadOnlyList<ProfileAvatar> Avatars => gamestate.SpecialItems.ProfileAvatars.AllItems;
     /// <summary>The one that he wears, or has picked from the grid.</summary>
     public int SelectedAvatarId { get; private set; }
 
@@ -74,8 +49,8 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     {
         get
         {
-            var profile = Commander.ToProfileInfo(_gamestate.SpecialItems, LeagueId);
-            profile.Avatar = _gamestate.SpecialItems.FindByAvatarId(SelectedAvatarId);
+            var profile = Commander.ToProfileInfo(gamestate.SpecialItems, LeagueId);
+            profile.Avatar = gamestate.SpecialItems.FindByAvatarId(SelectedAvatarId);
             return profile;
         }
     }
@@ -85,37 +60,37 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     {
         get
         {
-            var team = _gamestate.Teams.FindLast(_gamestate.HeroCollection);
-            var heroes = _gamestate.HeroCollection.GetCreaturesWithIds(team?.Heroes ?? []).ToArray();
-            return (heroes.Length > 0 ? heroes : [.. _gamestate.HeroCollection.AllItems.OrderByDescending(hero => hero.Power)]).Select(hero => hero.AppearanceId);
+            var team = gamestate.Teams.FindLast(gamestate.HeroCollection);
+            var heroes = gamestate.HeroCollection.GetCreaturesWithIds(team?.Heroes ?? []).ToArray();
+            return (heroes.Length > 0 ? heroes : [.. gamestate.HeroCollection.AllItems.OrderByDescending(hero => hero.Power)]).Select(hero => hero.AppearanceId);
         }
     }
 
     public bool HasGuild => !string.IsNullOrEmpty(Commander.ClanId);
-    public bool CanJoinGuild => _gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD);
-    public bool HasBattlePass => _features.Exists(ApplicationFeatures.BATTLE_PASS);
-    public bool HasPrimeStatus => _switches.IsFeatureActive(Features.SUBSCRIPTIONS);
-    public bool CanBuyPrime => PrimeId == null && !_switches.IsFeatureActive(Features.DISABLE_SHOP);
+    public bool CanJoinGuild => gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD);
+    public bool HasBattlePass => features.Exists(ApplicationFeatures.BATTLE_PASS);
+    public bool HasPrimeStatus => switches.IsFeatureActive(Features.SUBSCRIPTIONS);
+    public bool CanBuyPrime => PrimeId == null && !switches.IsFeatureActive(Features.DISABLE_SHOP);
 
     /// <summary>The subscription that runs, or the golden one for days of prime without any; null for none.</summary>
     public string? PrimeId
     {
         get
         {
-            var active = _switches.IsFeatureActive(Features.DISABLE_SHOP) ? null : _gamestate.Subscriptions.GetActiveSubscriptionId(_clock.CurrentServerTime);
-            if (!string.IsNullOrEmpty(active)) return _config.SubscriptionsConfig.Find(offer => offer.Id == active || offer.TrialId == active)?.Id ?? active;
+            var active = switches.IsFeatureActive(Features.DISABLE_SHOP) ? null : gamestate.Subscriptions.GetActiveSubscriptionId(clock.CurrentServerTime);
+            if (!string.IsNullOrEmpty(active)) return config.SubscriptionsConfig.Find(offer => offer.Id == active || offer.TrialId == active)?.Id ?? active;
             return Commander.VipBoost is { Active: true } ? "prime_gold" : null;
         }
     }
 
     /// <summary>In seconds; 0 for one without an end.</summary>
-    public long PrimeLeft => Commander.VipBoost is { Perpetual: false } boost ? Math.Max(0, boost.Time - _clock.CurrentServerTime) : 0;
+    public long PrimeLeft => Commander.VipBoost is { Perpetual: false } boost ? Math.Max(0, boost.Time - clock.CurrentServerTime) : 0;
 
     public override void Selected()
     {
         SelectedAvatarId = Commander.AvatarId;
-        CanClaimBattlePassRewards = _battlePass.HasAnyUnclaimedRewards;
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        CanClaimBattlePassRewards = battlePass.HasAnyUnclaimedRewards;
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
     }
 
     public override void Deselected()
@@ -126,16 +101,16 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
 
     public async Task OpenNickInput()
     {
-        _analytics.Send(_analytics.GamePreparationEvents.ChangeProfileName(GamePreparationEvents.ProfileAction.View));
-        var before = _commander.GetPlayerName();
-        var name = await new InputFieldWindow(_windowStack, _toasts, before)
+        analytics.Send(analytics.GamePreparationEvents.ChangeProfileName(GamePreparationEvents.ProfileAction.View));
+        var before = commander.GetPlayerName();
+        var name = await new InputFieldWindow(windowStack, toasts, before)
         {
             HeaderIds = "enter_nickname.nickname.header", DescriptionIds = "enter_nickname.nickname.label", DescriptionIdsParams = [$"{_MIN_NAME_LENGTH}"],
             MaxCharactersLimit = _MAX_NAME_LENGTH, MinCharactersLimit = _MIN_NAME_LENGTH,
-            Check = name => name == before ? Task.FromResult(new Result<bool>(true)) : _names.CommanderValidateName(name),
-            Save = name => name == before ? Task.FromResult(Result.Ok) : _commander.ChangeName(name),
+            Check = name => name == before ? Task.FromResult(new Result<bool>(true)) : names.CommanderValidateName(name),
+            Save = name => name == before ? Task.FromResult(Result.Ok) : commander.ChangeName(name),
         }.Ask();
-        if (name != null && name != before) _analytics.Send(_analytics.GamePreparationEvents.ChangeProfileName(GamePreparationEvents.ProfileAction.Change));
+        if (name != null && name != before) analytics.Send(analytics.GamePreparationEvents.ChangeProfileName(GamePreparationEvents.ProfileAction.Change));
         HighlightChangeNick = false;
         OnChange?.Invoke();
     }
@@ -143,10 +118,10 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     public void OpenSelectAvatarGroup()
     {
         if (SelectAvatarMode) return;
-        _analytics.Send(_analytics.GamePreparationEvents.ChangeProfileAvatar(GamePreparationEvents.ProfileAction.View));
+        analytics.Send(analytics.GamePreparationEvents.ChangeProfileAvatar(GamePreparationEvents.ProfileAction.View));
         SelectAvatarMode = true;
-        _backButton.PushRestoreAction(CancelAndCloseSelectAvatarGroup);
-        _rootPanel.BottomBar.SwitchTo(_customBottomBar).Forget();
+        backButton.PushRestoreAction(CancelAndCloseSelectAvatarGroup);
+        rootPanel.BottomBar.SwitchTo(CustomBottomBar).Forget();
         Refresh();
     }
 
@@ -164,27 +139,27 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
 
     public void OpenPrimeShop()
     {
-        _analytics.Send(_analytics.SettingsEvents.ProfileInfoButtonEvent("Prime"));
-        _navigation.OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS);
+        analytics.Send(analytics.SettingsEvents.ProfileInfoButtonEvent("Prime"));
+        navigation.OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS);
     }
 
     public void OpenJoinGuildPanel()
     {
         if (!CanJoinGuild)
         {
-            _toasts.Show(new Toast { Description = "onboard.content.guild.locked" });
+            toasts.Show(new Toast { Description = "onboard.content.guild.locked" });
             return;
         }
-        _analytics.Send(_analytics.SettingsEvents.ProfileInfoButtonEvent("Guild"));
-        _navigation.OpenGuild(GuildsScenePanelTab.LIST);
+        analytics.Send(analytics.SettingsEvents.ProfileInfoButtonEvent("Guild"));
+        navigation.OpenGuild(GuildsScenePanelTab.LIST);
     }
 
-    public void OpenBattlePassPanel() => _navigation.OpenBattlePassPanel(new BattlePassSceneParameters());
+    public void OpenBattlePassPanel() => navigation.OpenBattlePassPanel(new BattlePassSceneParameters());
 
     async Task<Result> SaveAvatar()
     {
-        _analytics.Send(_analytics.GamePreparationEvents.ChangeProfileAvatar(GamePreparationEvents.ProfileAction.Change));
-        var saved = await _commander.ChangeAvatar(SelectedAvatarId);
+        analytics.Send(analytics.GamePreparationEvents.ChangeProfileAvatar(GamePreparationEvents.ProfileAction.Change));
+        var saved = await commander.ChangeAvatar(SelectedAvatarId);
         CancelAndCloseSelectAvatarGroup();
         return saved;
     }
@@ -193,8 +168,8 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     void Refresh()
     {
         if (!SelectAvatarMode) SelectedAvatarId = Commander.AvatarId;
-        _saveButton.Config.Enabled = SelectedAvatarId != Commander.AvatarId;
-        _customBottomBar.NotifyChanges();
+        SaveButton.Config.Enabled = SelectedAvatarId != Commander.AvatarId;
+        CustomBottomBar.NotifyChanges();
         OnChange?.Invoke();
     }
 
@@ -202,7 +177,7 @@ public sealed class PlayerProfileInfoPanel : SelectableModelBase, IProfileTab, I
     {
         if (!SelectAvatarMode) return;
         SelectAvatarMode = false;
-        _backButton.RemoveRestoreAction(CancelAndCloseSelectAvatarGroup);
-        if (_rootPanel.BottomBar.TargetPanel == _customBottomBar) _rootPanel.BottomBar.SwitchTo(_bottomBar).Forget(); // another screen may have brought its own
+        backButton.RemoveRestoreAction(CancelAndCloseSelectAvatarGroup);
+        if (rootPanel.BottomBar.TargetPanel == CustomBottomBar) rootPanel.BottomBar.SwitchTo(bottomBar).Forget(); // another screen may have brought its own
     }
 }

@@ -10,40 +10,27 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player's own profile. It always opens with himself.</summary>
-public sealed class PlayerProfilePanel : SelectableModelBase, ITabbedPanel
+public sealed class PlayerProfilePanel(IEnumerable<IProfileTab> panels, WebContent help, AnalyticsManager analytics, ReferralService referrals, FeatureGuide guide,
+    ActiveFeaturesService switches, LogicRegistry registry, WindowStack windowStack) : SelectableModelBase, ITabbedPanel
 {
-    readonly Dictionary<PlayerProfileTab, IProfileTab> _panels;
-    readonly AnalyticsManager _analytics;
-    readonly ReferralService _referrals;
-    readonly FeatureGuide _guide;
-    readonly ActiveFeaturesService _switches;
-    readonly LogicRegistry _registry;
-    readonly WindowStack _windowStack;
-
-    public PlayerProfilePanel(IEnumerable<IProfileTab> panels, WebContent help, AnalyticsManager analytics, ReferralService referrals, FeatureGuide guide,
-        ActiveFeaturesService switches, LogicRegistry registry, WindowStack windowStack)
-    {
-        (WebContent, _analytics, _referrals, _guide, _switches, _registry, _windowStack) = (help, analytics, referrals, guide, switches, registry, windowStack);
-        help.SetTargetContent(WebViewHelpContent.PRESTIGE);
-        _panels = panels.ToDictionary(panel => panel.Tab);
-        TabBar = new(index => PressTabButton((PlayerProfileTab)index), Enum.GetNames<PlayerProfileTab>().Select(tab => $"profile.tab.{tab.ToLowerInvariant()}"));
-    }
+    readonly Dictionary<PlayerProfileTab, IProfileTab> _panels = panels.ToDictionary(panel => panel.Tab);
 
     public event Action? OnChange;
 
-    public GenericTabBar TabBar { get; }
-    public WebContent WebContent { get; }
+    public GenericTabBar TabBar => field ??= new(index => PressTabButton((PlayerProfileTab)index),
+        Enum.GetNames<PlayerProfileTab>().Select(tab => $"profile.tab.{tab.ToLowerInvariant()}"));
+    public WebContent WebContent { get; } = help.SetTargetContent(WebViewHelpContent.PRESTIGE);
     public IProfileTab Content => _panels[(PlayerProfileTab)TabBar.CurrentTab];
     object ITabbedPanel.Content => Content;
 
     /// <summary>Only with the developer tools.</summary>
-    object? DebugLogin => _switches.IsFeatureActive(Features.ACCOUNT_DEBUG_LOGOUT) ? _registry.Get<object>("DebugLoginWindow") : null;
+    object? DebugLogin => switches.IsFeatureActive(Features.ACCOUNT_DEBUG_LOGOUT) ? registry.Get<object>("DebugLoginWindow") : null;
 
     public override void Selected()
     {
         foreach (var (index, button) in TabBar.Buttons.Index()) button.Visible = _panels.ContainsKey((PlayerProfileTab)index);
         var friends = TabBar.Buttons[(int)PlayerProfileTab.REFERRALS];
-        (friends.Visible, friends.Notification) = (_guide.Exists(Destinations.Referrals), _referrals.CanShowNotification());
+        (friends.Visible, friends.Notification) = (guide.Exists(Destinations.Referrals), referrals.CanShowNotification());
         TabBar.Buttons[(int)PlayerProfileTab.DEBUG_LOGOUT].Visible = DebugLogin != null;
         TabBar.SelectTab((int)PlayerProfileTab.INFO);
     }
@@ -52,13 +39,13 @@ public sealed class PlayerProfilePanel : SelectableModelBase, ITabbedPanel
     {
         if (tab == PlayerProfileTab.DEBUG_LOGOUT)
         {
-            if (DebugLogin is { } login) _windowStack.Push(login).Forget();
+            if (DebugLogin is { } login) windowStack.Push(login).Forget();
             return;
         }
-        _analytics.Send(_analytics.SettingsEvents.TabSwitchEvent($"{tab}"));
+        analytics.Send(analytics.SettingsEvents.TabSwitchEvent($"{tab}"));
         if (tab == PlayerProfileTab.REFERRALS) // a screen of its own
         {
-            _guide.Visit(Destinations.Referrals, ApplicationFeatures.PLAYER_PROFILE).Forget();
+            guide.Visit(Destinations.Referrals, ApplicationFeatures.PLAYER_PROFILE).Forget();
             return;
         }
         TabBar.SelectTab((int)tab);

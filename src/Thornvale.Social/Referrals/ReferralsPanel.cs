@@ -17,7 +17,9 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Social.Referrals;
 
 /// <summary>The player's code, the friends who came with it, and what all of them get.</summary>
-public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
+public sealed partial class ReferralsPanel(ReferralService service, OwnProfile player, IShareService share, WindowStack windowStack, ToastManager2 toasts,
+    ToastMessageCreator prizes, ItemTooltipHelper items, AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help)
+    : SelectableModelBase, IChanges
 {
     const int _REFERRAL_CODE_LENGTH = 8;
     /// <summary>In the order of the answers to a code.</summary>
@@ -28,63 +30,43 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
         ("already_added", "referrals.invalid_code_window.message_user_in_referrals"), ("user_entered_your_code", "referrals.invalid_code_window.message_user_entered_your_code"),
     ];
 
-    readonly ReferralService _service;
-    readonly OwnProfile _player;
-    readonly IShareService _share;
-    readonly WindowStack _windowStack;
-    readonly ToastManager2 _toasts;
-    readonly ToastMessageCreator _prizes;
-    readonly ItemTooltipHelper _items;
-    readonly AnalyticsManager _analytics;
-    readonly SignalBus _signals;
-    readonly UserDetailsService _users;
-    readonly YadService _yad;
-
-    public ReferralsPanel(ReferralService service, OwnProfile player, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes,
-        ItemTooltipHelper items, AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help)
-    {
-        (_service, _player, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, _yad, WebContent) = (service, player, share, windowStack, toasts,
-            prizes, items, analytics, signals, users, yad, help);
-        help.SetTargetContent(WebViewHelpContent.REFERRALS);
-    }
-
     public event Action? OnChange;
 
-    public WebContent WebContent { get; }
+    public WebContent WebContent { get; } = help.SetTargetContent(WebViewHelpContent.REFERRALS);
     public string Code { get; private set; } = "";
-    public bool CanEnterCode => _service.CanEnterCode;
-    public bool HasReferrer => _service.HasReferrer;
-    public IReadOnlyList<ReferralSlot> Friends => _service.Referrals.ReferralSlots;
+    public bool CanEnterCode => service.CanEnterCode;
+    public bool HasReferrer => service.HasReferrer;
+    public IReadOnlyList<ReferralSlot> Friends => service.Referrals.ReferralSlots;
     /// <summary>For one more friend. Without it the code is of no use.</summary>
     public bool HasPlace => Friends.Any(friend => friend.IsEmpty);
-    public ProfileInfo Me => _player.Get();
-    public ReferralReward Extra => Describe(RewardCategory.EXTRA, _service.Config.ExtraReward, -1);
+    public ProfileInfo Me => player.Get();
+    public ReferralReward Extra => Describe(RewardCategory.EXTRA, service.Config.ExtraReward, -1);
 
     public override void Selected()
     {
-        _service.SetReferralsAsVisitedInCurrentSession();
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
+        service.SetReferralsAsVisitedInCurrentSession();
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
         FindCode().Forget();
     }
 
     /// <summary>A friend who has gone the whole way stays.</summary>
-    public bool CanRemove(ReferralSlot friend) => !friend.IsEmpty && !_service.Config.IsSettled(friend);
+    public bool CanRemove(ReferralSlot friend) => !friend.IsEmpty && !service.Config.IsSettled(friend);
 
     /// <param name="slot">Of a friend; -1 for the player's own way.</param>
     public IReadOnlyList<ReferralReward> RewardsOf(int slot)
     {
         var category = slot < 0 ? RewardCategory.INVITED : RewardCategory.INVITING;
-        return (slot < 0 ? _service.Config.InvitedRewards : _service.Config.InvitingRewards).ConvertAll(reward => Describe(category, reward, slot));
+        return (slot < 0 ? service.Config.InvitedRewards : service.Config.InvitingRewards).ConvertAll(reward => Describe(category, reward, slot));
     }
 
     public async Task<Result> ShareCode()
     {
         var code = await FindCode();
         if (!code.Success) return code;
-        await _share.ShareText("referrals.panel.send_code_button", "referrals.share_code.message", Code);
-        _toasts.Show(new Toast { Description = "referrals.panel.code_copied.toast" });
-        _yad.ReportAction("share_referral_code").Forget();
-        _analytics.Send(_analytics.ReferralsEvents.ShareCode(Code));
+        await share.ShareText("referrals.panel.send_code_button", "referrals.share_code.message", Code);
+        toasts.Show(new Toast { Description = "referrals.panel.code_copied.toast" });
+        yad.ReportAction("share_referral_code").Forget();
+        analytics.Send(analytics.ReferralsEvents.ShareCode(Code));
         return Result.Ok;
     }
 
@@ -92,32 +74,32 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     public async Task<Result> SendCode()
     {
         var shared = await ShareCode();
-        _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Send_code", ReferralsEvents.ReferralAction.Click));
+        analytics.Send(analytics.ReferralsEvents.ReferralsButtonEvent("Send_code", ReferralsEvents.ReferralAction.Click));
         return shared;
     }
 
     /// <summary>The window stays open until the code is right, or the player gives up.</summary>
     public async Task EnterCode()
     {
-        _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Click));
-        var entered = await new InputFieldWindow(_windowStack, _toasts, "")
+        analytics.Send(analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Click));
+        var entered = await new InputFieldWindow(windowStack, toasts, "")
         {
             HeaderIds = "referrals.panel.enter_code_button", MinCharactersLimit = _REFERRAL_CODE_LENGTH, MaxCharactersLimit = _REFERRAL_CODE_LENGTH,
             CharacterValidation = System.Text.Rune.IsLetterOrDigit, Save = CheckCode,
         }.Ask();
-        _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Insert, entered != null ? 0 : -1));
+        analytics.Send(analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Insert, entered != null ? 0 : -1));
     }
 
-    public Task Look(ReferralSlot friend) => _windowStack.Push(new UserInfoWindow(_windowStack, _users, friend.ReferralId));
+    public Task Look(ReferralSlot friend) => windowStack.Push(new UserInfoWindow(windowStack, users, friend.ReferralId));
 
     public async Task<Result> Remove(ReferralSlot friend)
     {
-        var question = ConfirmWindow2.Create(_windowStack, "referrals.remove_window.title", "referrals.remove_window.message",
+        var question = ConfirmWindow2.Create(windowStack, "referrals.remove_window.title", "referrals.remove_window.message",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("referrals.remove_window.accept_button"));
-        if (await _windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
-        _analytics.Send(_analytics.ReferralsEvents.DeleteReferral("delete", friend.ReferralId));
-        var removed = await _service.RemoveReferral(friend.ReferralId);
-        if (removed.Success) _toasts.Show(new Toast { Description = "referrals.panel.referral_removed.toast",
+        if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        analytics.Send(analytics.ReferralsEvents.DeleteReferral("delete", friend.ReferralId));
+        var removed = await service.RemoveReferral(friend.ReferralId);
+        if (removed.Success) toasts.Show(new Toast { Description = "referrals.panel.referral_removed.toast",
             DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")] });
         return removed;
     }
@@ -125,22 +107,22 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     async Task<Result> CheckCode(string code)
     {
         code = code.Trim().ToUpperInvariant();
-        var answer = CodeSigns().IsMatch(code) ? await _service.CheckReferralCode(code) : new(1);
+        var answer = CodeSigns().IsMatch(code) ? await service.CheckReferralCode(code) : new(1);
         if (!answer.Success) return answer;
         var (reported, message) = Refusals.ElementAtOrDefault(answer.Data) is { Reported: not null } known ? known : Refusals[1];
-        _analytics.Send(_analytics.ReferralsEvents.AddReferralCode(reported, code));
+        analytics.Send(analytics.ReferralsEvents.AddReferralCode(reported, code));
         if (answer.Data == 0)
         {
-            _toasts.Show(new Toast { Description = "referrals.panel.code_activated.toast" });
+            toasts.Show(new Toast { Description = "referrals.panel.code_activated.toast" });
             return Result.Ok;
         }
-        await _windowStack.Ask(ConfirmWindow2.Create(_windowStack, "referrals.invalid_code_window.title", message, ButtonConfigHelper.Ok("window.button.ok")));
+        await windowStack.Ask(ConfirmWindow2.Create(windowStack, "referrals.invalid_code_window.title", message, ButtonConfigHelper.Ok("window.button.ok")));
         return new("CODE_REFUSED", "", MessageResult.Cancelled); // the player knows why
     }
 
     async Task<Result> FindCode()
     {
-        var code = await _service.GetReferralCode();
+        var code = await service.GetReferralCode();
         if (!code.Success) return code;
         Code = code.Data!;
         OnChange?.Invoke();
@@ -149,22 +131,22 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
 
     ReferralReward Describe(RewardCategory category, ReferralRewardData data, int slot)
     {
-        var isClaimable = _service.IsClaimable(category, data, slot);
-        return new(category, data, isClaimable, _service.IsClaimed(category, data, slot), isClaimable ? Claim : Explain);
+        var isClaimable = service.IsClaimable(category, data, slot);
+        return new(category, data, isClaimable, service.IsClaimed(category, data, slot), isClaimable ? Claim : Explain);
 
         async Task<Result> Claim()
         {
-            var claimed = await _service.ClaimReferralReward(category, data.Id, slot);
+            var claimed = await service.ClaimReferralReward(category, data.Id, slot);
             if (!claimed.Success) return claimed;
             var type = category == RewardCategory.INVITED ? ReferralsEvents.RewardType.RECEIVED_REFERRAL : ReferralsEvents.RewardType.SENT_REFERRALS;
-            _analytics.Send(_analytics.ReferralsEvents.ReferralReward(type, data, category == RewardCategory.EXTRA, slot));
-            _prizes.CreateRewardAddToast([data.Reward]);
+            analytics.Send(analytics.ReferralsEvents.ReferralReward(type, data, category == RewardCategory.EXTRA, slot));
+            prizes.CreateRewardAddToast([data.Reward]);
             return claimed;
         }
 
         async Task<Result> Explain()
         {
-            await _items.OpenItemWindowAsync(data.Reward, "REFERRALS");
+            await items.OpenItemWindowAsync(data.Reward, "REFERRALS");
             return Result.Ok;
         }
     }

@@ -16,36 +16,19 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Special;
 
 /// <summary>The special summon: its heroes, the time that is left, and whoever answers.</summary>
-public sealed class SpecialGachaPanel : SelectableModelBase, IChanges
+public sealed class SpecialGachaPanel(Summon summon, SpecialGachaService service, SummonRoom room, WindowStack windowStack, Gamestate gamestate,
+    CreatureWindowManager creatureWindows, WebContent help, ToastManager2 toasts, LocalizationManager texts, IServerClock clock, ApplicationNavigation navigation,
+    AnalyticsManager analytics, SignalBus signals) : SelectableModelBase, IChanges
 {
-    readonly SummonRoom _room;
-    readonly WindowStack _windowStack;
-    readonly Gamestate _gamestate;
-    readonly CreatureWindowManager _creatureWindows;
-    readonly LocalizationManager _texts;
-    readonly IServerClock _clock;
-    readonly AnalyticsManager _analytics;
-    readonly SignalBus _signals;
-    readonly CustomButton _summonButton;
-
-    public SpecialGachaPanel(Summon summon, SpecialGachaService service, SummonRoom room, WindowStack windowStack, Gamestate gamestate,
-        CreatureWindowManager creatureWindows, WebContent help,
-        ToastManager2 toasts, LocalizationManager texts, IServerClock clock, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
-    {
-        (Summon, Service, _room, _windowStack, _gamestate, _creatureWindows, Help) = (summon, service, room, windowStack, gamestate, creatureWindows, help);
-        (_texts, _clock, _analytics, _signals) = (texts, clock, analytics, signals);
-        help.SetTargetContent(WebViewHelpContent.ALTAR);
-        _summonButton = new(CallHero, new() { Label = "periodic_gacha.buttons.summon", DoubleLine = true },
-            () => toasts.Show(new Toast { Description = "periodic_gacha.insufficient_resources.toast" }));
-        Bar = new("SpecialGacha", navigation, analytics, _summonButton);
-    }
+    CustomButton SummonButton => field ??= new(CallHero, new() { Label = "periodic_gacha.buttons.summon", DoubleLine = true },
+        () => toasts.Show(new Toast { Description = "periodic_gacha.insufficient_resources.toast" }));
 
     public event Action? OnChange;
 
-    public Summon Summon { get; }
-    public SpecialGachaService Service { get; }
-    public WebContent Help { get; }
-    public CustomActionBottomBar Bar { get; }
+    public Summon Summon { get; } = summon;
+    public SpecialGachaService Service { get; } = service;
+    public WebContent Help { get; } = help.SetTargetContent(WebViewHelpContent.ALTAR);
+    public CustomActionBottomBar Bar => field ??= new("SpecialGacha", navigation, analytics, SummonButton);
 
     /// <summary>The one that runs. After its end it stays on the screen until the player has seen who came last.</summary>
     public SpecialGachaConfig? Gacha { get; private set; }
@@ -54,7 +37,7 @@ public sealed class SpecialGachaPanel : SelectableModelBase, IChanges
     {
         Summon.Rest();
         Refresh();
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
         Summon.Changed += Refresh;
         DisposeOnDeselect(new GenericDisposable(() => Summon.Changed -= Refresh));
         if (Gacha is not { } gacha || !Service.IsNew(gacha)) return;
@@ -65,7 +48,7 @@ public sealed class SpecialGachaPanel : SelectableModelBase, IChanges
     /// <summary>Its time is over, and the player is told.</summary>
     public async Task End()
     {
-        await WindowsHelper.PushInfoWindow(_windowStack, "periodic_gacha.ended.title", "periodic_gacha.ended.message");
+        await WindowsHelper.PushInfoWindow(windowStack, "periodic_gacha.ended.title", "periodic_gacha.ended.message");
         Bar.BackClicked();
     }
 
@@ -73,41 +56,41 @@ public sealed class SpecialGachaPanel : SelectableModelBase, IChanges
     {
         Gacha = Service.GetActiveGacha() ?? Gacha;
         var price = Gacha?.OpenCost ?? default;
-        (_summonButton.Config.Price, _summonButton.Config.Currency) = (price.Cost, price.CurrencyItem ?? "");
-        _summonButton.Config.Enabled = Gacha != null && _gamestate.GameItems.GetAmount(price.CurrencyItem ?? "") >= price.Cost;
+        (SummonButton.Config.Price, SummonButton.Config.Currency) = (price.Cost, price.CurrencyItem ?? "");
+        SummonButton.Config.Enabled = Gacha != null && gamestate.GameItems.GetAmount(price.CurrencyItem ?? "") >= price.Cost;
         Help.SetInteractable(Summon.IsIdle);
         // The bar leaves while somebody comes.
-        _summonButton.Config.Visible = Bar.BackButtonVisible = Bar.EnableBackground = Summon.IsIdle;
+        SummonButton.Config.Visible = Bar.BackButtonVisible = Bar.EnableBackground = Summon.IsIdle;
         Bar.NotifyChanges();
         OnChange?.Invoke();
     }
 
-    public void ShowHero(CreatureConfig hero) => _creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.ALTAR).Forget();
+    public void ShowHero(CreatureConfig hero) => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.ALTAR).Forget();
 
     public void ReportHero(CreatureConfig hero) =>
-        _analytics.Send(_analytics.PortalEvents.SpecialGachaOpenEvent(hero.CreatureConfigId, hero.BaseAscension, Service.UnluckySummons, Gacha!.Id));
+        analytics.Send(analytics.PortalEvents.SpecialGachaOpenEvent(hero.CreatureConfigId, hero.BaseAscension, Service.UnluckySummons, Gacha!.Id));
 
     /// <summary>Who is here now. From there the player can go on to those who come next.</summary>
     public Task OpenInfoWindow() => ShowHeroes(Gacha!);
 
     Task ShowHeroes(SpecialGachaConfig summon)
     {
-        var wait = summon.StartTimestamp - _clock.CurrentServerTime;
+        var wait = summon.StartTimestamp - clock.CurrentServerTime;
         var next = Service.GetAllGachas().FirstOrDefault(later => later.StartTimestamp > summon.StartTimestamp);
-        return _windowStack.Push(new PotentialHeroesWindow2(_windowStack)
+        return windowStack.Push(new PotentialHeroesWindow2(windowStack)
         {
             Title = "periodic_gacha.seasonal_heroes.title", Icon = AssetPaths.ItemIcon("special_summon_material"),
             Description = wait <= 0 ? "periodic_gacha.seasonal_heroes.description" : "periodic_gacha.seasonal_heroes.timer",
-            DescriptionParameters = [_texts.FormatAsTimer(Math.Max(0, wait), 3)],
+            DescriptionParameters = [texts.FormatAsTimer(Math.Max(0, wait), 3)],
             Heroes = Task.FromResult<IReadOnlyList<CreatureConfig>>([.. Service.HeroesOf(summon)]), ShowHero = ShowHero, ShowNext = next == null ? null : () => ShowHeroes(next),
         });
     }
 
-    public Task OpenChanceWindow() => _windowStack.Push(new ChancesPlusPityWindow(_windowStack)
+    public Task OpenChanceWindow() => windowStack.Push(new ChancesPlusPityWindow(windowStack)
     {
         Rows = [new(LocalizationHelper.ScrollShortNameKey("scroll_periodic"), Service.ChancesOf(Gacha!))],
         Pity = "altar.pity_system.information_window.description_special", Guarantee = Service.PityGuarantee,
     });
 
-    async Task<Result> CallHero() => Gacha is { } gacha && await _room.Check(1) ? await Summon.Run(() => Service.SummonHero(gacha.Id)) : Result.Ok;
+    async Task<Result> CallHero() => Gacha is { } gacha && await room.Check(1) ? await Summon.Run(() => Service.SummonHero(gacha.Id)) : Result.Ok;
 }

@@ -5,38 +5,27 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Where the player stands, what his streak is worth, and whom he can fight. What he has won meanwhile is given to him first.</summary>
-public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
+public sealed class PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, PvpInfoLesson lesson,
+    LeagueRewards rewards, SignalBus signals, WindowStack windowStack) : SelectableModelBase, IPvpTab, IChanges
 {
-    readonly PvpArena _arena;
-    readonly PvpService _service;
-    readonly SignalBus _signals;
-    readonly WindowStack _windowStack;
-    readonly LeagueRewards _rewards;
     bool _isShown, _isWelcoming;
     /// <summary>The server refuses for now. The next visit tries again.</summary>
     bool _hasRefused;
-
-    public PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, PvpInfoLesson lesson, LeagueRewards rewards, SignalBus signals,
-        WindowStack windowStack)
-    {
-        (_arena, _service, _signals, _windowStack, _rewards) = (arena, service, signals, windowStack, rewards);
-        (OpponentList, DailyChestsPanel, Lesson) = (opponents, chests, lesson);
-    }
 
     public event Action? OnChange;
     /// <summary>A new week or a new season, by the key of its title.</summary>
     public event Action<string>? OnNewCycleStarted;
 
     public PvpTab Tab => PvpTab.BATTLE;
-    public PvpOpponentList OpponentList { get; }
-    public DailyArenaChestsPanel DailyChestsPanel { get; }
-    public PvpInfoLesson Lesson { get; }
+    public PvpOpponentList OpponentList { get; } = opponents;
+    public DailyArenaChestsPanel DailyChestsPanel { get; } = chests;
+    public PvpInfoLesson Lesson { get; } = lesson;
 
-    public IPvpArena Standing => _arena.Current;
-    public LeagueConfig? NextLeague => _arena.NextLeague;
-    public float WinStreakPercent => _arena.WinStreakBonus;
+    public IPvpArena Standing => arena.Current;
+    public LeagueConfig? NextLeague => arena.NextLeague;
+    public float WinStreakPercent => arena.WinStreakBonus;
     /// <summary>The longest streak that counts.</summary>
-    public int MaxWinStreak => _service.GetWinStreakPercentsPerLevel().Count - 1;
+    public int MaxWinStreak => service.GetWinStreakPercentsPerLevel().Count - 1;
 
     /// <summary>What the player has seen: his next visit shows what has changed since.</summary>
     public (string League, int Points, int Streak)? Seen { get; set; }
@@ -44,12 +33,12 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     public override void Selected()
     {
         _hasRefused = false;
-        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Update));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Update));
         Update();
     }
 
     public Task ShowWinStreakInfo() =>
-        _windowStack.Push(new WinStreakInfoWindow(_windowStack, Standing.WinStreakLevel, _service.GetWinStreakPercentsPerLevel()), CancelOnDeselect());
+        windowStack.Push(new WinStreakInfoWindow(windowStack, Standing.WinStreakLevel, service.GetWinStreakPercentsPerLevel()), CancelOnDeselect());
 
     void Update()
     {
@@ -66,7 +55,7 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
         _isWelcoming = true;
         try
         {
-            _hasRefused = !await _rewards.Open(CancelOnDeselect());
+            _hasRefused = !await rewards.Open(CancelOnDeselect());
             if (_hasRefused || !_isShown || Standing.IsBreak) return;
             if (Standing is { IsNewSeasonStarted: true } or { IsNewCycleStarted: true })
             {

@@ -10,26 +10,12 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Client.Services.Resources;
 
 /// <summary>Shows how much the player has of everything that raises heroes and dragons.</summary>
-public sealed class GameResourcesWindow : SelectableModelBase, IChanges
+public sealed class GameResourcesWindow(WindowStack windows, ItemTooltipHelper details, ActiveFeaturesService switches, LocalizationManager texts, Gamestate gamestate,
+    GameConfig config, SignalBus signals) : SelectableModelBase, IChanges
 {
-    readonly WindowStack _windows;
-    readonly ItemTooltipHelper _details;
-    readonly ActiveFeaturesService _switches;
-    readonly LocalizationManager _texts;
-    readonly Gamestate _gamestate;
-    readonly GameConfig _config;
-    readonly SignalBus _signals;
-
-    public GameResourcesWindow(WindowStack windows, ItemTooltipHelper details, ActiveFeaturesService switches, LocalizationManager texts, Gamestate gamestate, GameConfig config,
-        SignalBus signals)
-    {
-        (_windows, _details, _switches, _texts, _gamestate, _config, _signals) = (windows, details, switches, texts, gamestate, config, signals);
-        TabBar = new(tab => SwitchTab((CardAssetsTab)tab), "resources.tab.heroes", "resources.tab.dusts", "resources.tab.dragons");
-    }
-
     public event Action? OnChange;
 
-    public GenericTabBar TabBar { get; }
+    public GenericTabBar TabBar => field ??= new(tab => SwitchTab((CardAssetsTab)tab), "resources.tab.heroes", "resources.tab.dusts", "resources.tab.dragons");
     public CardAssetsTab CurrentTab { get; private set; }
 
     public IReadOnlyList<ResourceGroup> Groups => CurrentTab switch
@@ -40,14 +26,14 @@ public sealed class GameResourcesWindow : SelectableModelBase, IChanges
         _ => [.. Heroes().Where(group => group.Cards.Count > 0)],
     };
 
-    public override void Selected() => DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
+    public override void Selected() => DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
 
     /// <summary>Opens it there, or turns to that tab when it is open.</summary>
     public Task Open(CardAssetsTab tab)
     {
-        TabBar.Buttons[(int)CardAssetsTab.DRAGON].Visible = _switches.IsFeatureActive(Features.DRAGONS);
+        TabBar.Buttons[(int)CardAssetsTab.DRAGON].Visible = switches.IsFeatureActive(Features.DRAGONS);
         SwitchTab(tab);
-        return _windows.TopModel == this ? Task.CompletedTask : _windows.Push(this);
+        return windows.TopModel == this ? Task.CompletedTask : windows.Push(this);
     }
 
     public void SwitchTab(CardAssetsTab tab)
@@ -57,22 +43,22 @@ public sealed class GameResourcesWindow : SelectableModelBase, IChanges
         OnChange?.Invoke();
     }
 
-    public Task OpenItemWindow(ResourceCard card) => _details.OpenItemWindowAsync(new RewardItem { Name = card.Name, Amount = card.Amount }, CreatureWindowLocation.GAME_RESOURCES);
+    public Task OpenItemWindow(ResourceCard card) => details.OpenItemWindowAsync(new RewardItem { Name = card.Name, Amount = card.Amount }, CreatureWindowLocation.GAME_RESOURCES);
 
-    public void Close() => _windows.Close(this).Forget();
+    public void Close() => windows.Close(this).Forget();
 
     IEnumerable<ResourceGroup> Heroes()
     {
         yield return new("resources.heroes.experience",
-            [.. _config.ExperienceConfig.GetAllAvailable().Select(item => Card(item.Name, _texts.FormatAsShortNumber(item.ExperienceSameColor, withSign: true)))]);
-        yield return Group("resources.heroes.food", _config.ascensionItemsConfig.Select(food => food.Name));
-        var isAstral = _config.SkillbooksConfig.Skillbooks.ToLookup(book => book.WorkingColors?.Contains(TileColor.NEUTRAL) == true, book => book.Id);
+            [.. config.ExperienceConfig.GetAllAvailable().Select(item => Card(item.Name, texts.FormatAsShortNumber(item.ExperienceSameColor, withSign: true)))]);
+        yield return Group("resources.heroes.food", config.ascensionItemsConfig.Select(food => food.Name));
+        var isAstral = config.SkillbooksConfig.Skillbooks.ToLookup(book => book.WorkingColors?.Contains(TileColor.NEUTRAL) == true, book => book.Id);
         yield return Group("resources.heroes.books", isAstral[false]);
         yield return Group("resources.heroes.astral_books", isAstral[true]);
-        if (_switches.IsFeatureActive(Features.HERO_SKILL_TREE))
-            yield return Group("resources.heroes.jars", _config.GlobalHeroSkillTreeConfig.SacrificeItemConfigs.Select(jar => jar.Id));
+        if (switches.IsFeatureActive(Features.HERO_SKILL_TREE))
+            yield return Group("resources.heroes.jars", config.GlobalHeroSkillTreeConfig.SacrificeItemConfigs.Select(jar => jar.Id));
     }
 
     ResourceGroup Group(string title, IEnumerable<string> items) => new(title, [.. items.Select(item => Card(item))]);
-    ResourceCard Card(string item, string note = "") => new(item, _gamestate.GameItems.GetAmount(item), note);
+    ResourceCard Card(string item, string note = "") => new(item, gamestate.GameItems.GetAmount(item), note);
 }

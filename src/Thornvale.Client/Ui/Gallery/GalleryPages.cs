@@ -8,23 +8,14 @@ using Thornvale.Client.Ui.Navigation;
 namespace Thornvale.Client.Ui.Gallery;
 
 /// <summary>What the gallery can show: layout files as they are, and sample models on the layers of the game.</summary>
-public sealed class GalleryPages
+public sealed class GalleryPages(Game game, ClientApp app, IEnumerable<Assembly> assemblies)
 {
     const string SceneName = "Gallery", Page = "Gallery";
-    readonly Game _game;
-    readonly ClientApp _app;
-    readonly Templates _templates;
-    readonly Dictionary<string, MethodInfo> _samples;
+    readonly Templates _templates = app.Get<Templates>();
+    readonly Dictionary<string, MethodInfo> _samples = assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type.IsDefined(typeof(GallerySamplesAttribute)))
+        .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static)).ToDictionary(sample => sample.Name);
     /// <summary>Also makes what nobody has registered, such as models.</summary>
-    readonly ILifetimeScope _services;
-
-    public GalleryPages(Game game, ClientApp app, IEnumerable<Assembly> assemblies)
-    {
-        (_game, _app, _templates) = (game, app, app.Get<Templates>());
-        _samples = assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => type.IsDefined(typeof(GallerySamplesAttribute)))
-            .SelectMany(type => type.GetMethods(BindingFlags.Public | BindingFlags.Static)).ToDictionary(sample => sample.Name);
-        _services = app.Scope.Container.BeginLifetimeScope(services => services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource()));
-    }
+    readonly ILifetimeScope _services = app.Scope.Container.BeginLifetimeScope(services => services.RegisterSource(new AnyConcreteTypeNotAlreadyRegisteredSource()));
 
     /// <summary>The pages of the kit, then every sample.</summary>
     public IEnumerable<string> Names =>
@@ -35,27 +26,27 @@ public sealed class GalleryPages
     /// <param name="anew">Builds all scenes again: their layout files may have changed.</param>
     public async Task Show(string name, bool anew = true)
     {
-        await _app.Get<WindowStack>().Clear();
-        foreach (var scene in _game.Scenes.Skip(1).Reverse().Where(scene => anew || scene.Name == SceneName).ToArray()) scene.Unload();
+        await app.Get<WindowStack>().Clear();
+        foreach (var scene in game.Scenes.Skip(1).Reverse().Where(scene => anew || scene.Name == SceneName).ToArray()) scene.Unload();
         if (anew)
         {
-            foreach (var map in _game.Scenes[0].Root.GetAllInChildren<PresenterMap>(includeInactive: true)) map.Forget();
-            await _app.LoadScenes();
+            foreach (var map in game.Scenes[0].Root.GetAllInChildren<PresenterMap>(includeInactive: true)) map.Forget();
+            await app.LoadScenes();
         }
         if (_samples.GetValueOrDefault(name) is { } sample) await ShowSample(sample);
         else if (PresenterIndex.ModelOf(_templates.Component(name)) is not { } model) ShowLayout(name);
         else if (_samples.Values.FirstOrDefault(other => other.ReturnType == model) is { } ofModel) await ShowSample(ofModel);
         else
         {
-            _game.Log.Warn($"{name} is shown without a model: a class with [GallerySamples] can make a {model.Name}");
+            game.Log.Warn($"{name} is shown without a model: a class with [GallerySamples] can make a {model.Name}");
             ShowLayout(name);
         }
     }
 
     void ShowLayout(string name)
     {
-        _app.Get<ExclusivePanelManager>().SwitchTo(null).Forget(); // a scene may have opened a screen by itself
-        var canvas = _game.NewScene(SceneName).AddRoot(new SceneObject("canvas"));
+        app.Get<ExclusivePanelManager>().SwitchTo(null).Forget(); // a scene may have opened a screen by itself
+        var canvas = game.NewScene(SceneName).AddRoot(new SceneObject("canvas"));
         canvas.Rect.Fill();
         canvas.Add<Canvas>();
         _templates.Get("MenuBackground").Instantiate(canvas);
@@ -70,17 +61,17 @@ public sealed class GalleryPages
         var model = sample.Invoke(null, BindingFlags.DoNotWrapExceptions, null,
             [.. sample.GetParameters().Select(parameter => _services.Resolve(parameter.ParameterType))], null)!;
         if (LayerFor(model) == null) // its scene loads when the feature is opened
-            await _app.Get<LogicRegistry>().Get<RootScene>()!.LoadScenes([.. _app.Get<ApplicationFeaturesMap>().FeaturesMap.Values.SelectMany(f => f.Scenes)]);
+            await app.Get<LogicRegistry>().Get<RootScene>()!.LoadScenes([.. app.Get<ApplicationFeaturesMap>().FeaturesMap.Values.SelectMany(f => f.Scenes)]);
         var layer = LayerFor(model) ?? UsualLayer(model)
             ?? throw new InvalidOperationException($"no layer has a presenter for {model.GetType().Name}: does a layout file have its name, or a scene register it?");
-        if (((Component)layer).Object.GetInParents<RootPanelPresenter>() != null) await _app.Get<ExclusivePanelManager>().SwitchTo(_app.Get<RootPanel>());
+        if (((Component)layer).Object.GetInParents<RootPanelPresenter>() != null) await app.Get<ExclusivePanelManager>().SwitchTo(app.Get<RootPanel>());
         layer.Show(model).Forget();
     }
 
     IModelLayer? LayerFor(object model) =>
-        _game.Scenes[0].Root.GetAllInChildren<IModelLayer>(includeInactive: true).Find(layer => layer.PresenterMap.Draws(model));
+        game.Scenes[0].Root.GetAllInChildren<IModelLayer>(includeInactive: true).Find(layer => layer.PresenterMap.Draws(model));
 
     /// <summary>For a model whose presenter nobody has registered.</summary>
-    IModelLayer? UsualLayer(object model) => _app.Get<PresenterIndex>().Find(model.GetType()) is not { } file ? null
-        : _templates.Component(file.Name)!.IsAssignableTo(typeof(IWindowLayer)) ? _app.Get<WindowStack>() : _app.Get<RootPanel>().DefaultPanel;
+    IModelLayer? UsualLayer(object model) => app.Get<PresenterIndex>().Find(model.GetType()) is not { } file ? null
+        : _templates.Component(file.Name)!.IsAssignableTo(typeof(IWindowLayer)) ? app.Get<WindowStack>() : app.Get<RootPanel>().DefaultPanel;
 }

@@ -12,7 +12,12 @@ public sealed class WebContent(WebViewHelp help)
 
     public event Action<bool>? InteractableStatusChanged;
 
-    public void SetTargetContent(WebViewHelpContent content) => _content = content;
+    public WebContent SetTargetContent(WebViewHelpContent content)
+    {
+        _content = content;
+        return this;
+    }
+
     public void SetWebHelpType(WebHelpType type) => _type = type;
     public void SetInteractable(bool interactable) => InteractableStatusChanged?.Invoke(interactable);
 

@@ -8,40 +8,33 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The player's heroes as the war sees them: who is fresh, and who has fought. Nobody is chosen here.</summary>
-public sealed class GuildWarHeroesPanel : SelectableModelBase, IWarPanel, IChanges
+public sealed class GuildWarHeroesPanel(GuildWarService war, Func<TeamRules, HeroesSelector> createList, BattleInput input, ApplicationNavigation navigation)
+    : SelectableModelBase, IWarPanel, IChanges
 {
-    readonly GuildWarService _war;
-    readonly BattleInput _input;
-    readonly ApplicationNavigation _navigation;
-
-    public GuildWarHeroesPanel(GuildWarService war, Func<TeamRules, HeroesSelector> createList, BattleInput input, ApplicationNavigation navigation)
-    {
-        (_war, _input, _navigation) = (war, input, navigation);
-        List = createList(new() { Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT],
-            OtherLock = war.GetAttackLock });
-    }
-
     public event Action? OnChange;
 
     public GuildWarsFeaturePanel Panel => GuildWarsFeaturePanel.HEROES;
     public bool IsFullScreen => true;
-    public HeroesSelector List { get; }
-    public int Available => _war.GetAvailableHeroesCount();
-    public int Most => _war.GetMaxUniqueHeroesAmount();
+    public HeroesSelector List { get; } = createList(new()
+    {
+        Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT], OtherLock = war.GetAttackLock,
+    });
+    public int Available => war.GetAvailableHeroesCount();
+    public int Most => war.GetMaxUniqueHeroesAmount();
 
     public override void Selected()
     {
         base.Selected();
-        DisposeOnDeselect(_war.SubscribeForChanges(Refresh));
+        DisposeOnDeselect(war.SubscribeForChanges(Refresh));
         Refresh();
     }
 
     void Refresh()
     {
-        List.SetupHeroInTeam(Enumerable.Repeat(-1, _war.GetMaxHeroesInTeam()));
+        List.SetupHeroInTeam(Enumerable.Repeat(-1, war.GetMaxHeroesInTeam()));
         OnChange?.Invoke();
     }
 
-    public Task ShowHero(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.GUILD_WAR_VIEW_HEROES);
-    public void GoBack() => _navigation.GoBack();
+    public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.GUILD_WAR_VIEW_HEROES);
+    public void GoBack() => navigation.GoBack();
 }

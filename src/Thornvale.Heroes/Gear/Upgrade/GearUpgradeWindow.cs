@@ -11,7 +11,9 @@ using Thornvale.Core.Rules;
 namespace Thornvale.Heroes;
 
 /// <summary>Raises a piece of gear: one level at a time, or blow after blow up to a level that the player names.</summary>
-public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion<bool>
+public sealed class GearUpgradeWindow(Gear gear, Creature hero, Gamestate gamestate, GearService gearService, GearRerollService rerolls,
+    GearRerollStatsFlowHelper rerollFlow, ActiveFeaturesService activeFeatures, NotEnoughResources resources, WindowStack windowStack, CurrencyPanel2 currencyPanel,
+    NotificationSideBar sideBar, AnalyticsManager analytics) : SelectableModelBase, IChanges, IQuestion<bool>
 {
     public enum PanelStage { AWAITING_DATA, LOADING_FAILED, INTERACTIVE, UPGRADING }
     public enum BoosterUpgradeStatus { RANDOM, DOUBLE_RANDOM, GUARANTEED }
@@ -22,28 +24,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     const string Coins = "coin";
     const int GuaranteedTab = 1;
 
-    readonly Creature _hero;
-    readonly Gamestate _gamestate;
-    readonly GearService _gearService;
-    readonly GearRerollService _rerolls;
-    readonly GearRerollStatsFlowHelper _rerollFlow;
-    readonly ActiveFeaturesService _activeFeatures;
-    readonly NotEnoughResources _resources;
-    readonly WindowStack _windowStack;
-    readonly CurrencyPanel2 _currencyPanel;
-    readonly NotificationSideBar _sideBar;
-    readonly AnalyticsManager _analytics;
     int _typedLevel;
-
-    public GearUpgradeWindow(Gear gear, Creature hero, Gamestate gamestate, GearService gearService, GearRerollService rerolls, GearRerollStatsFlowHelper rerollFlow,
-        ActiveFeaturesService activeFeatures, NotEnoughResources resources, WindowStack windowStack,
-        CurrencyPanel2 currencyPanel, NotificationSideBar sideBar, AnalyticsManager analytics)
-    {
-        (SelectedGear, _hero, _gamestate, _gearService, _rerolls, _rerollFlow) = (gear, hero, gamestate, gearService, rerolls, rerollFlow);
-        (_activeFeatures, _resources, _windowStack) = (activeFeatures, resources, windowStack);
-        (_currencyPanel, _sideBar, _analytics) = (currencyPanel, sideBar, analytics);
-        BoosterTabBar = new(RequestTab, "gear.upgrade_panel.random.tab", "gear.upgrade_panel.guaranteed.tab");
-    }
 
     public event Action? OnChange;
     /// <summary>The piece has other lesser statistics now.</summary>
@@ -57,12 +38,12 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     public HighlightType HighlightMode { get; private set; }
 
     /// <summary>As the server last sent it.</summary>
-    public Gear SelectedGear { get; private set; }
+    public Gear SelectedGear { get; private set; } = gear;
     public GearUpgradeInfo Info { get; private set; } = new();
     public PanelStage Stage { get; private set; }
-    public GenericTabBar BoosterTabBar { get; }
-    public bool HasBoosters => _activeFeatures.IsFeatureActive(Features.POWER_UP_UPGRADE_GEAR_BOOSTER);
-    public int BoosterCount => _gamestate.GameItems.GetAmount(Booster);
+    public GenericTabBar BoosterTabBar => field ??= new(RequestTab, "gear.upgrade_panel.random.tab", "gear.upgrade_panel.guaranteed.tab");
+    public bool HasBoosters => activeFeatures.IsFeatureActive(Features.POWER_UP_UPGRADE_GEAR_BOOSTER);
+    public int BoosterCount => gamestate.GameItems.GetAmount(Booster);
     public bool IsGuaranteed => BoosterTabBar.CurrentTab == GuaranteedTab;
     public bool IsBoosterActive { get; private set; }
     public BoosterUpgradeStatus BoosterUpgrade => IsGuaranteed ? BoosterUpgradeStatus.GUARANTEED
@@ -73,20 +54,20 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     public bool CancelUpgrade { get; private set; }
     public bool CanUpgrade => Stage == PanelStage.INTERACTIVE && Info.UpgradeStatus != GearUpgradeStatus.REACHED_MAX_LEVEL;
     public bool CanClose => Stage is PanelStage.INTERACTIVE or PanelStage.LOADING_FAILED;
-    public Price RerollCost => _rerolls.GetRerollPrice();
-    public bool CanReroll => Stage == PanelStage.INTERACTIVE && _rerolls.CanRerollGear(SelectedGear) == GearRerollService.RerollActionStatus.OK;
+    public Price RerollCost => rerolls.GetRerollPrice();
+    public bool CanReroll => Stage == PanelStage.INTERACTIVE && rerolls.CanRerollGear(SelectedGear) == GearRerollService.RerollActionStatus.OK;
 
     public override void Selected()
     {
-        _sideBar.Block(this);
-        _currencyPanel.Highlighted = true;
+        sideBar.Block(this);
+        currencyPanel.Highlighted = true;
         SetupModel(SelectedGear).Forget();
     }
 
     public override void Deselected()
     {
-        _currencyPanel.Highlighted = false;
-        _sideBar.Unblock(this);
+        currencyPanel.Highlighted = false;
+        sideBar.Unblock(this);
         base.Deselected();
     }
 
@@ -95,7 +76,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
         (SelectedGear, Stage, _typedLevel) = (gear, PanelStage.AWAITING_DATA, 0);
         OnChange?.Invoke();
         var cancel = CancelOnDeselect();
-        var result = await _gearService.GetGearUpgradeInfo(gear.Id, cancel);
+        var result = await gearService.GetGearUpgradeInfo(gear.Id, cancel);
         if (cancel.IsCancellationRequested) return;
         Stage = result.Success ? PanelStage.INTERACTIVE : PanelStage.LOADING_FAILED;
         if (result.Data is { } info) Info = info;
@@ -123,13 +104,13 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     public async Task<bool> Start(bool repeat)
     {
         if (!CanUpgrade) return false;
-        if (_rerolls.TryGetRunningRerollProcess(out _)) // its answer was lost, and the server changes nothing before the player has chosen
+        if (rerolls.TryGetRunningRerollProcess(out _)) // its answer was lost, and the server changes nothing before the player has chosen
         {
             await RerollAction();
             return false;
         }
         var price = new Price(IsGuaranteed ? GetGuaranteeUpgradeCost() : Info.Cost, Coins);
-        if (!await _resources.Covers(price, "gear_upgrade")) return false;
+        if (!await resources.Covers(price, "gear_upgrade")) return false;
         (LoopUpgrade, CancelUpgrade, Stage) = (repeat, false, PanelStage.UPGRADING);
         if (!repeat) OnUpgradeClick?.Invoke();
         OnChange?.Invoke();
@@ -138,7 +119,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
 
     /// <summary>One blow. The piece stays as it was until <see cref="Apply"/>, so that the picture can take its time.</summary>
     public Task<Result<Core.Net.Routes.GearUpgradeMessage.Response>> Strike() =>
-        _gearService.UpgradeGear(SelectedGear.Id, BoosterUpgrade == BoosterUpgradeStatus.DOUBLE_RANDOM && BoosterCount > 0, IsGuaranteed);
+        gearService.UpgradeGear(SelectedGear.Id, BoosterUpgrade == BoosterUpgradeStatus.DOUBLE_RANDOM && BoosterCount > 0, IsGuaranteed);
 
     public void Apply(Core.Net.Routes.GearUpgradeMessage.Response blow)
     {
@@ -149,13 +130,13 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
             SuccessRate = blow.SuccessRate, Cost = blow.Cost, GuaranteeUpgradeCost = Info.GuaranteeUpgradeCost,
         };
         IsBoosterActive &= BoosterCount > 0;
-        _analytics.Send(_analytics.GamePreparationEvents.UpgradeGear(SelectedGear, _hero.Id, _hero.CreatureConfigId, blow.Success, LoopUpgrade));
+        analytics.Send(analytics.GamePreparationEvents.UpgradeGear(SelectedGear, hero.Id, hero.CreatureConfigId, blow.Success, LoopUpgrade));
         OnChange?.Invoke();
     }
 
     /// <summary>Whether another blow follows by itself.</summary>
     public bool GoesOn => LoopUpgrade && !CancelUpgrade && SelectedGear.Level < DesiredUpgradeLevel &&
-        _resources.CanPay(new(IsGuaranteed ? GetGuaranteeUpgradeCost() : Info.Cost, Coins));
+        resources.CanPay(new(IsGuaranteed ? GetGuaranteeUpgradeCost() : Info.Cost, Coins));
 
     public void End()
     {
@@ -182,7 +163,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     /// <summary>Who has no booster is offered the shop.</summary>
     public async Task ToggleBooster()
     {
-        if (!await _resources.Covers(new(1, Booster), "gear_booster")) return;
+        if (!await resources.Covers(new(1, Booster), "gear_booster")) return;
         IsBoosterActive = !IsBoosterActive;
         OnChange?.Invoke();
     }
@@ -190,7 +171,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     public async Task RerollAction()
     {
         if (Stage != PanelStage.INTERACTIVE) return;
-        var result = await _rerollFlow.StartRerollProcess(SelectedGear, CancelOnDeselect());
+        var result = await rerollFlow.StartRerollProcess(SelectedGear, CancelOnDeselect());
         if (result is not { Success: true, Data: (GearRerollStatsFlowHelper.RerollStatus.REROLL_TAKE_NEW, var gear) } || gear.Id != SelectedGear.Id) return;
         SelectedGear = gear;
         OnChange?.Invoke();
@@ -206,6 +187,6 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     public void Close()
     {
         OnCloseClick?.Invoke();
-        _windowStack.Answer(this, true).Forget();
+        windowStack.Answer(this, true).Forget();
     }
 }

@@ -20,60 +20,38 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Awakens a hero step by step, for dust. He needs a star for each step.</summary>
-public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel, IChanges
+public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningService service, HeroCollectionService heroes, RegionService regions,
+    ApplicationNavigation navigation, WindowStack windowStack, [Inject("ProcessingLayer")] ExclusivePanelManager processing, SignalBus signalBus, IServerClock clock,
+    AnalyticsManager analytics, WebViewHelp help, Gamestate gamestate, GameConfig config) : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, DUST, STATS }
 
-    readonly HeroesScene _heroesScene;
-    readonly AwakeningService _service;
-    readonly HeroCollectionService _heroes;
-    readonly RegionService _regions;
-    readonly ApplicationNavigation _navigation;
-    readonly WindowStack _windowStack;
-    readonly ExclusivePanelManager _processing;
-    readonly SignalBus _signalBus;
-    readonly IServerClock _clock;
-    readonly AnalyticsManager _analytics;
-    readonly Gamestate _gamestate;
-    readonly GameConfig _config;
     readonly ButtonConfig _awakeButton = new() { Label = "heroes.awake.awake_button", Appearance = ButtonConfig.AppearanceType.PURCHASE },
         _mixerButton = ButtonConfigHelper.Default("heroes.buttons.level_mixer"),
         _upgradeButton = ButtonConfigHelper.Default("heroes.buttons.upgrade_panel");
     /// <summary>He has just been celebrated, and the player will hear what it gives.</summary>
     bool _awakened;
 
-    public HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningService service, HeroCollectionService heroes, RegionService regions,
-        ApplicationNavigation navigation, WindowStack windowStack,
-        [Inject("ProcessingLayer")] ExclusivePanelManager processing, SignalBus signalBus, IServerClock clock, AnalyticsManager analytics,
-        WebViewHelp help, Gamestate gamestate, GameConfig config)
-    {
-        (_heroesScene, _service, _heroes, _regions, _navigation, _windowStack) = (heroesScene, service, heroes, regions, navigation, windowStack);
-        (_processing, _signalBus, _clock, _analytics, _gamestate, _config) = (processing, signalBus, clock, analytics, gamestate, config);
-        BottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics,
-            new(OpenMixer, _mixerButton), new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
-        WebContent = new(help);
-        WebContent.SetTargetContent(WebViewHelpContent.AWAKE);
-    }
-
     public IReadOnlyList<Mode> Modes => [Mode.AWAKENING];
-    public Currency[] Currencies => Hero is { } hero ? [.. _config.AwakeningCostConfig.GetCurrencyTypesFor(hero)] : [];
-    public CustomActionBottomBar BottomBar { get; }
+    public Currency[] Currencies => Hero is { } hero ? [.. config.AwakeningCostConfig.GetCurrencyTypesFor(hero)] : [];
+    public CustomActionBottomBar BottomBar => field ??= new(nameof(HeroesAwakeningPanel), navigation, analytics,
+        new(OpenMixer, _mixerButton), new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
     object IHeroPanel.BottomBar => BottomBar;
-    public WebContent WebContent { get; }
+    public WebContent WebContent { get; } = new WebContent(help).SetTargetContent(WebViewHelpContent.AWAKE);
 
     public event Action? OnChange;
 
     public int HeroId { get; private set; }
-    public Creature? Hero => _heroes.GetCreature(HeroId);
+    public Creature? Hero => heroes.GetCreature(HeroId);
     /// <summary>What each step gives; nothing before the server has told.</summary>
     public IReadOnlyList<AwakeningStatModifier>? AwakeningStatModifications { get; private set; }
 
     /// <summary>What the next step takes; nothing when there is none.</summary>
-    public IReadOnlyList<GameItem> Cost => Hero is { } hero && _config.AwakeningCostConfig.GetCostFor(hero) is { } cost
+    public IReadOnlyList<GameItem> Cost => Hero is { } hero && config.AwakeningCostConfig.GetCostFor(hero) is { } cost
         ? [new() { Name = cost.GetStarDustName(hero.Color), Amount = cost.StarDust }, new() { Name = cost.GetMoonDustName(), Amount = cost.MoonDust }]
         : [];
-    public int Owned(GameItem item) => _gamestate.GameItems.GetAmount(item.Name);
+    public int Owned(GameItem item) => gamestate.GameItems.GetAmount(item.Name);
 
     public bool HasReachedMaxAwakening => Cost.Count == 0;
     public bool HasEnoughAscension => Hero is { } hero && hero.Awakening < hero.Ascension;
@@ -111,12 +89,12 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel, ICha
         LoadStatModifications().Forget();
     }
 
-    public override void Selected() => DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
+    public override void Selected() => DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
 
     async Task LoadStatModifications()
     {
         int heroId = HeroId;
-        var steps = await _service.GetAwakeningStatModifications(heroId, CancelOnDeselect());
+        var steps = await service.GetAwakeningStatModifications(heroId, CancelOnDeselect());
         if (heroId != HeroId) return;
         AwakeningStatModifications = steps;
         OnChange?.Invoke();
@@ -135,16 +113,16 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel, ICha
     public async Task OpenInfoWindow()
     {
         if (BlockInformationWindows || Hero is not { } hero || AwakeningStatModifications is not { } steps) return;
-        _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.View, "Awake_info"));
-        await _windowStack.Ask(new HeroesAwakeningInfoWindow(_windowStack, hero, steps));
-        _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.Close, "Awake_info"));
+        analytics.Send(analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.View, "Awake_info"));
+        await windowStack.Ask(new HeroesAwakeningInfoWindow(windowStack, hero, steps));
+        analytics.Send(analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.Close, "Awake_info"));
     }
 
     async Task ShowSummary()
     {
         _awakened = false;
         OnAwakeSummary?.Invoke();
-        if (Hero is { } hero) await _windowStack.Ask(new HeroesAwakeningSummaryWindow(_windowStack, hero, AwakeningService.OfLastStep(hero, AwakeningStatModifications ?? [])));
+        if (Hero is { } hero) await windowStack.Ask(new HeroesAwakeningSummaryWindow(windowStack, hero, AwakeningService.OfLastStep(hero, AwakeningStatModifications ?? [])));
     }
 
     // What the player does
@@ -153,11 +131,11 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel, ICha
     {
         OnAwakeStarted?.Invoke();
         Report(AwakeningAction.awake);
-        var result = await ProcessingPanelHelper.During(_processing, () => _service.PerformAwakening(HeroId));
+        var result = await ProcessingPanelHelper.During(processing, () => service.PerformAwakening(HeroId));
         if (result.Success && Hero is { } hero)
         {
             _awakened = true;
-            if (!await _heroesScene.Celebrate(new(hero, HeroCelebration.Occasion.AWAKENING))) _awakened = false;
+            if (!await heroesScene.Celebrate(new(hero, HeroCelebration.Occasion.AWAKENING))) _awakened = false;
         }
         else OnAwakeRefused?.Invoke();
         return result;
@@ -180,7 +158,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel, ICha
         var mixer = new LinkButton("heroes.awake.find_popup.mixer", "feature_mixer", () => OpenStarDustMixer(missing is [var item] ? item.Name : ""));
         var maps = missing.Select(item => MapOf(item.Name)).OfType<string>().Distinct()
             .Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => OpenMap(map)));
-        _windowStack.Push(new MissingElementWindow(_windowStack, "heroes.awake.find_popup.header", "heroes.awake.find_popup.label", [mixer, .. maps])).Forget();
+        windowStack.Push(new MissingElementWindow(windowStack, "heroes.awake.find_popup.header", "heroes.awake.find_popup.label", [mixer, .. maps])).Forget();
     }
 
     Task OpenMixer()
@@ -190,34 +168,34 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel, ICha
     }
 
     /// <summary>Small dust is made of rainbow dust, the rest of smaller dust.</summary>
-    void OpenStarDustMixer(string neededItem) => _navigation.OpenMixer(
+    void OpenStarDustMixer(string neededItem) => navigation.OpenMixer(
         new(DustUtils.IsDustSmall(neededItem) ? MixersFeatureParameters.Type.DUST_RAINBOW : MixersFeatureParameters.Type.DUST_SIZE, neededItem));
 
     /// <summary>The rift where the dust falls; neutral dust falls nowhere.</summary>
     string? MapOf(string dust)
     {
         var map = AwakeningHelper.GetDustForStardust(dust).ToString().ToLowerInvariant();
-        return _regions.GetRegion(map, Difficulty.NORMAL) == null ? null : map;
+        return regions.GetRegion(map, Difficulty.NORMAL) == null ? null : map;
     }
 
     void OpenMap(string map)
     {
-        if (_regions.GetRegion(map, Difficulty.NORMAL) is { Unlocked: true } rift && rift.IsOpened(_clock.CurrentServerTime))
+        if (regions.GetRegion(map, Difficulty.NORMAL) is { Unlocked: true } rift && rift.IsOpened(clock.CurrentServerTime))
         {
-            _navigation.OpenHexMap(new(map, Difficulty.NORMAL));
-            _regions.VisitRegion(map);
+            navigation.OpenHexMap(new(map, Difficulty.NORMAL));
+            regions.VisitRegion(map);
         }
-        else _navigation.OpenDungeonMap();
+        else navigation.OpenDungeonMap();
     }
 
     Task UpgradeRank()
     {
         Report(AwakeningAction.too_low_level);
-        return _heroesScene.OpenAdvancedDetailsAsync(HeroId);
+        return heroesScene.OpenAdvancedDetailsAsync(HeroId);
     }
 
     void Report(AwakeningAction action)
     {
-        if (Hero is { } hero) _analytics.Send(_analytics.AwakeningEvents.AwakeningEvent(action, hero));
+        if (Hero is { } hero) analytics.Send(analytics.AwakeningEvents.AwakeningEvent(action, hero));
     }
 }

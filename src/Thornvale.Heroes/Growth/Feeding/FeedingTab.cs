@@ -15,29 +15,22 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.Feeding;
 
 /// <summary>A page on which a hero gains from what is given up for him: other heroes, and items.</summary>
-public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab, IChanges
+public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmButton) : SelectableModelBase, IAdvancedSubTab, IChanges
 {
     const int FirstSlots = 5;
     /// <summary>So far heroes come by fighting along: whoever is above that was raised.</summary>
     const int EasyLevels = 10;
 
-    readonly HeroesFilter _filter;
+    readonly HeroesFilter _filter = new(services.HeroTags, services.Config);
     readonly List<Offering> _picked = [];
 
-    protected FeedingTab(FeedingServices services, ButtonConfig confirmButton)
-    {
-        (Services, ConfirmButton) = (services, confirmButton);
-        _filter = new(services.HeroTags, services.Config);
-        BottomBar = new(GetType().Name, services.Navigation, services.Analytics, new CustomButton(Confirm, confirmButton));
-    }
-
-    protected FeedingServices Services { get; }
-    protected ButtonConfig ConfirmButton { get; }
+    protected FeedingServices Services { get; } = services;
+    protected ButtonConfig ConfirmButton { get; } = confirmButton;
 
     public abstract Mode Mode { get; }
     public IReadOnlyList<Mode> Modes => [Mode];
     public abstract Currency[] Currencies { get; }
-    public CustomActionBottomBar BottomBar { get; }
+    public CustomActionBottomBar BottomBar => field ??= new(GetType().Name, Services.Navigation, Services.Analytics, new CustomButton(Confirm, ConfirmButton));
     object IHeroPanel.BottomBar => BottomBar;
 
     public event Action? OnChange;

@@ -15,49 +15,32 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>The skill trees of one hero. One thing grows at a time.</summary>
-public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
+public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes, SkillTreeWindows windows,
+    WindowStack windowStack, ToastManager2 toasts, DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics, Gamestate gamestate,
+    ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IAdvancedSubTab
 {
     public enum State { LOADING_DATA, READY, SKILL_TREES_SETUP_DONE, SKILL_TREE_CHANGED, UPGRADE_MAIN_STAT, UPGRADE_MAIN_STAT_MAX, SHOW_TUTORIAL, BUY_NODE }
 
     const string DontAsk = "DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW", ShowHelp = "SHOW_UPGRADE_MAIN_STAT_PANEL_HELP_UPGRADE_MAIN_STAT_PANEL";
 
-    readonly HeroesScene _heroesScene;
-    readonly HeroSkillTreeService _trees;
-    readonly HeroCollectionService _heroes;
-    readonly SkillTreeWindows _windows;
-    readonly WindowStack _windowStack;
-    readonly ToastManager2 _toasts;
-    readonly DialogPanelHelper _dialogs;
-    readonly SettingsManager _settings;
-    readonly SkillTreeAnalyticsHelper _analytics;
-    readonly Gamestate _gamestate;
     readonly ButtonConfig _resetButton = ButtonConfigHelper.EmptyCancel("skill_tree.reset_button");
-    readonly CustomActionBottomBar _actionBottomBar;
     int _currentSelectedSkillTreeIndex;
     /// <summary>What is shown when the player comes back from the celebration of a blood star.</summary>
     Action? _afterCelebration;
     bool _busy;
 
-    public HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes,
-        SkillTreeWindows windows, WindowStack windowStack, ToastManager2 toasts,
-        DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics, Gamestate gamestate,
-        ApplicationNavigation navigation, AnalyticsManager analytics)
-    {
-        (_heroesScene, _trees, _heroes, _windows, _windowStack, _toasts) = (heroesScene, trees, heroes, windows, windowStack, toasts);
-        (_dialogs, _settings, _analytics, _gamestate) = (dialogs, settings, skillTreeAnalytics, gamestate);
-        _actionBottomBar = new(nameof(HeroesSkillTreeTab), navigation, analytics,
-            new(OpenSacrificeHeroesPanel, ButtonConfigHelper.Default("skill_tree.sacrifice_button")), new(ResetPointsAsync, _resetButton));
-    }
+    CustomActionBottomBar ActionBottomBar => field ??= new(nameof(HeroesSkillTreeTab), navigation, analytics,
+        new(OpenSacrificeHeroesPanel, ButtonConfigHelper.Default("skill_tree.sacrifice_button")), new(ResetPointsAsync, _resetButton));
 
     public IReadOnlyList<Mode> Modes => [Mode.SKILL_TREE];
     public Currency[] Currencies => [CurrencyType.SKILL_TREE_MATERIAL];
-    public object BottomBar => _actionBottomBar;
+    public object BottomBar => ActionBottomBar;
 
     public event Action<State>? StateChanged;
     public State CurrentState { get; private set { field = value; StateChanged?.Invoke(value); } }
 
     public int HeroId { get; private set; }
-    public Creature? Hero => _heroes.GetCreature(HeroId);
+    public Creature? Hero => heroes.GetCreature(HeroId);
     public IReadOnlyList<HeroSkillTreeDisplayData> HeroSkillTreeDisplayDatas { get; private set; } = [];
     public HeroSkillTreeDisplayData? CurrentSelectedSkillTree => HeroSkillTreeDisplayDatas.ElementAtOrDefault(_currentSelectedSkillTreeIndex);
     /// <summary>The place of what the hero has learnt last.</summary>
@@ -73,7 +56,7 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
     async Task LoadOrTell()
     {
         var result = await LoadAsync();
-        if (result is { Success: false, Error.Code: not Core.Net.Messages.MessageResult.Cancelled }) await WindowsHelper.PushErrorWindow(_windowStack, result.Error);
+        if (result is { Success: false, Error.Code: not Core.Net.Messages.MessageResult.Cancelled }) await WindowsHelper.PushErrorWindow(windowStack, result.Error);
     }
 
     /// <summary>Again, when it has failed.</summary>
@@ -97,10 +80,10 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
     async Task<Result> UpdateSkillTreesDataAsync()
     {
         var heroId = HeroId;
-        var result = await _trees.GetAllSkillTreesDataForHeroAsync(heroId, CancelOnDeselect());
+        var result = await trees.GetAllSkillTreesDataForHeroAsync(heroId, CancelOnDeselect());
         if (result.Success && heroId == HeroId) HeroSkillTreeDisplayDatas = result.Data!;
-        _resetButton.Enabled = Hero is { } hero && _trees.GetPointsSpentByHero(hero) > 0;
-        _actionBottomBar.NotifyChanges();
+        _resetButton.Enabled = Hero is { } hero && trees.GetPointsSpentByHero(hero) > 0;
+        ActionBottomBar.NotifyChanges();
         return result;
     }
 
@@ -114,16 +97,16 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
     {
         if (tree.IsMainStatMaxedOut) return Result.Ok;
         int cost = tree.NextUpgradeStatCost;
-        if (!_settings.GetBool(DontAsk, false))
+        if (!settings.GetBool(DontAsk, false))
         {
-            var (confirmed, dontAskAgain) = await _windows.UpgradeMainStat(cost, tree.MainAttribute);
-            _settings.SetPreference(DontAsk, dontAskAgain);
+            var (confirmed, dontAskAgain) = await windows.UpgradeMainStat(cost, tree.MainAttribute);
+            settings.SetPreference(DontAsk, dontAskAgain);
             if (!confirmed) return Result.Ok;
         }
-        return await Grow(hero, cost, () => _trees.UpgradeMainStatAsync(hero, tree.SkillTreeId), () =>
+        return await Grow(hero, cost, () => trees.UpgradeMainStatAsync(hero, tree.SkillTreeId), () =>
         {
             var grown = CurrentSelectedSkillTree!;
-            _analytics.SendUpgradeMainStatEvent(hero, grown, cost);
+            skillTreeAnalytics.SendUpgradeMainStatEvent(hero, grown, cost);
             return () =>
             {
                 Tell("skill_tree.stat_upgraded.toast", LocalizationHelper.GetSkillTreeMainAttributeName(tree.MainAttribute));
@@ -136,14 +119,14 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
     public Task<Result> ProcessNodeWithIndexAsync(int place) => Alone(async (hero, tree) =>
     {
         var node = tree.AllNodes[place];
-        if (node.IsOwnedByHero) await _windows.ShowSkill(node.Config);
+        if (node.IsOwnedByHero) await windows.ShowSkill(node.Config);
         else if (!tree.IsMainStatMaxedOut) await HandleMainStatNotMaxedOut(tree);
         else if (!node.IsAvailableToUnlock) TellWhatComesFirst(tree, node.Config);
-        else if (await _windows.BuySkill(node.Config))
+        else if (await windows.BuySkill(node.Config))
         {
-            return await Grow(hero, node.Config.UnlockCost, () => _trees.UnlockNodeAsync(hero, tree.SkillTreeId, place), () =>
+            return await Grow(hero, node.Config.UnlockCost, () => trees.UnlockNodeAsync(hero, tree.SkillTreeId, place), () =>
             {
-                _analytics.SendBuyNodeEvent(hero, CurrentSelectedSkillTree!, node.Config);
+                skillTreeAnalytics.SendBuyNodeEvent(hero, CurrentSelectedSkillTree!, node.Config);
                 return () => (BoughtNodeId, CurrentState) = (place, State.BUY_NODE);
             });
         }
@@ -152,26 +135,26 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
 
     public void ShowSkillNodeDescription(int place)
     {
-        if (CurrentSelectedSkillTree?.AllNodes.ElementAtOrDefault(place) is { } node) _windows.ShowSkill(node.Config).Forget();
+        if (CurrentSelectedSkillTree?.AllNodes.ElementAtOrDefault(place) is { } node) windows.ShowSkill(node.Config).Forget();
     }
 
     /// <summary>Spends the player's seeds, if the hero is ready for what that earns him.</summary>
     /// <param name="grown">Called when it is done; returns what shows it.</param>
     async Task<Result> Grow(Creature hero, int cost, Func<Task<Result<bool>>> ask, Func<Action> grown)
     {
-        if (_gamestate.GameItems.GetAmount(SkillTreeRules.Material) < cost)
+        if (gamestate.GameItems.GetAmount(SkillTreeRules.Material) < cost)
         {
             Tell("skill_tree.not_enough_points.toast");
             return Result.Ok;
         }
-        switch (_trees.CanSpentPoints(hero, cost))
+        switch (trees.CanSpentPoints(hero, cost))
         {
             case CanSpentPointsActionType.NOT_ENOUGH_ASCENSION:
-                if (await _windows.RequireAscension(hero)) await _heroesScene.OpenAdvancedDetailsAsync(HeroId);
+                if (await windows.RequireAscension(hero)) await heroesScene.OpenAdvancedDetailsAsync(HeroId);
                 return Result.Ok;
             case CanSpentPointsActionType.NOT_ENOUGH_AWAKENING:
-                if (!await _windows.RequireAwakening(hero)) return Result.Ok;
-                if (_gamestate.OnBoardProgress.IsUnlocked(ContentType.AWAKENING)) await _heroesScene.Open(new(Mode.AWAKENING, HeroId));
+                if (!await windows.RequireAwakening(hero)) return Result.Ok;
+                if (gamestate.OnBoardProgress.IsUnlocked(ContentType.AWAKENING)) await heroesScene.Open(new(Mode.AWAKENING, HeroId));
                 else Tell("toast.awakening_not_unlocked.message");
                 return Result.Ok;
         }
@@ -188,32 +171,32 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
         else
         {
             _afterCelebration = show;
-            if (!await _heroesScene.Celebrate(new(now, HeroCelebration.Occasion.BLOOD_STAR))) _afterCelebration = null;
+            if (!await heroesScene.Celebrate(new(now, HeroCelebration.Occasion.BLOOD_STAR))) _afterCelebration = null;
         }
         return Result.Ok;
     }
 
     public Task<Result> ResetPointsAsync() => Alone(async (hero, tree) =>
     {
-        var (cost, spent) = (_trees.ResetSkillTreePrice, _trees.GetPointsSpentByHero(hero));
+        var (cost, spent) = (trees.ResetSkillTreePrice, trees.GetPointsSpentByHero(hero));
         if (spent == 0)
         {
             Tell("skill_tree.nothing_to_reset.toast");
             return Result.Ok;
         }
-        if (!await _windows.Reset(cost, spent)) return Result.Ok;
+        if (!await windows.Reset(cost, spent)) return Result.Ok;
         CurrentState = State.LOADING_DATA;
-        var answer = await _trees.ResetSkillTreeAsync(hero.Id);
+        var answer = await trees.ResetSkillTreeAsync(hero.Id);
         if (answer.Success)
         {
-            _analytics.SendResetEvent(hero, tree, cost.Cost, spent);
+            skillTreeAnalytics.SendResetEvent(hero, tree, cost.Cost, spent);
             answer = await UpdateSkillTreesDataAsync();
         }
         CurrentState = State.READY;
         return answer;
     });
 
-    public Task OpenSacrificeHeroesPanel() => _heroesScene.Open(new(Mode.SACRIFICE_DUPLICATE_HEROES, HeroId));
+    public Task OpenSacrificeHeroesPanel() => heroesScene.Open(new(Mode.SACRIFICE_DUPLICATE_HEROES, HeroId));
 
     async Task<Result> Alone(Func<Creature, HeroSkillTreeDisplayData, Task<Result>> act)
     {
@@ -226,13 +209,13 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
     /// <summary>At length the first time.</summary>
     async Task HandleMainStatNotMaxedOut(HeroSkillTreeDisplayData tree)
     {
-        if (!_settings.GetBool(ShowHelp, true))
+        if (!settings.GetBool(ShowHelp, true))
         {
             Tell("skill_tree.complete_main_stat.toast", LocalizationHelper.GetSkillTreeMainAttributeName(tree.MainAttribute));
             return;
         }
         CurrentState = State.SHOW_TUTORIAL;
-        await _dialogs.BeginDialog(new SimpleDialogPanel
+        await dialogs.BeginDialog(new SimpleDialogPanel
         {
             Header = "skill_tree.complete_main_stat.tutorial_window.header",
             Message = "skill_tree.complete_main_stat.tutorial_window.description",
@@ -241,9 +224,9 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
             Offset = -150,
             DefaultCloseAction = () =>
             {
-                _settings.SetPreference(ShowHelp, false);
+                settings.SetPreference(ShowHelp, false);
                 CurrentState = State.READY;
-                _dialogs.EndDialog().Forget();
+                dialogs.EndDialog().Forget();
             },
         });
     }
@@ -252,5 +235,5 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
         Tell(node.RequiredNodesToUnlock.Count > 1 ? "skill_tree.unlock_previous_skill.either.toast" : "skill_tree.unlock_previous_skill.toast",
             [.. node.RequiredNodesToUnlock.Select(place => LocalizationHelper.PassiveSkillNameKey(tree.AllNodes[place].Config.PassiveAbilityId))]);
 
-    void Tell(string text, params string[] parameters) => _toasts.Show(new Toast { Description = text, DescriptionParameters = parameters });
+    void Tell(string text, params string[] parameters) => toasts.Show(new Toast { Description = text, DescriptionParameters = parameters });
 }

@@ -14,41 +14,20 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Social.Events;
 
 /// <summary>The battles of one event.</summary>
-public sealed class BattleEventPanel : SelectableModelBase, IChanges
+public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, ApplicationNavigation navigation, ToastManager2 toasts, WindowStack windows,
+    ItemTooltipHelper itemWindows, CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules,
+    EventBattleHelper helper, NotEnoughSpaceHelper space, ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, WebContent help)
+    : SelectableModelBase, IChanges
 {
-    readonly Gamestate _gamestate;
-    readonly GameConfig _config;
-    readonly ApplicationNavigation _navigation;
-    readonly ToastManager2 _toasts;
-    readonly WindowStack _windows;
-    readonly ItemTooltipHelper _itemWindows;
-    readonly CreatureWindowManager _creatureWindows;
-    readonly BattleCreatureDetailsMessage _creatureDetails;
-    readonly GetBattleSpecialRulesMessage _specialRules;
-    readonly EventBattleHelper _helper;
-    readonly NotEnoughSpaceHelper _space;
-    readonly ActiveFeaturesService _features;
-    readonly SignalBus _signals;
-    readonly LocalizationManager _texts;
     int _eventId;
     string? _tabId;
 
     /// <summary>Where the player was last, and how many battles were open then.</summary>
     (string? Battle, int Open) _last;
 
-    public BattleEventPanel(Gamestate gamestate, GameConfig config, ApplicationNavigation navigation, ToastManager2 toasts, WindowStack windows, ItemTooltipHelper itemWindows,
-        CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules, EventBattleHelper helper,
-        NotEnoughSpaceHelper space, ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, WebContent help)
-    {
-        (_gamestate, _config, _navigation, _toasts, _windows, _itemWindows, _creatureWindows) = (gamestate, config, navigation, toasts, windows, itemWindows, creatureWindows);
-        (_creatureDetails, _specialRules, _helper, _space, _features, _signals, _texts, WebContent) = (creatureDetails, specialRules, helper, space, features, signals, texts,
-            help);
-        help.SetTargetContent(WebViewHelpContent.TEAM_SELECTION);
-    }
-
     public event Action? OnChange;
 
-    public WebContent WebContent { get; }
+    public WebContent WebContent { get; } = help.SetTargetContent(WebViewHelpContent.TEAM_SELECTION);
     public EventBattlesList BattleList { get; private set; } = null!;
     public Difficulty CurrentDifficulty { get; private set; }
     public string EventTitle { get; private set; } = "";
@@ -61,11 +40,11 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public RewardItem? MainReward { get; private set; }
 
     /// <summary>Each has a tab, and its battles tell more of themselves.</summary>
-    public bool HasDifficulties => _features.IsFeatureActive(Features.BATTLE_EVENTS_IMPROVEMENTS);
+    public bool HasDifficulties => features.IsFeatureActive(Features.BATTLE_EVENTS_IMPROVEMENTS);
 
     /// <summary>What the shown battles may bring.</summary>
     public IReadOnlyList<RewardItem> CommonRewards =>
-        [.. BattleList.Of(CurrentDifficulty).SelectMany(battle => battle.Config.GetFinds(_config.GameItemsConfig)).DistinctBy(find => find.Name)];
+        [.. BattleList.Of(CurrentDifficulty).SelectMany(battle => battle.Config.GetFinds(config.GameItemsConfig)).DistinctBy(find => find.Name)];
 
     /// <summary>The battle that the player comes back to, or else the newest one that is open.</summary>
     public string? BattleToShow => BattleList.Of(CurrentDifficulty).FirstOrDefault(battle => battle.Id == _last.Battle)?.Id
@@ -79,15 +58,15 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public void Setup(Event battleEvent, string? tabId)
     {
         (_eventId, _tabId) = (battleEvent.Id, tabId);
-        (EventTitle, EventEndTimestamp, BannerUrl) = (_texts.GetTextOrWords(battleEvent.Data.Name), battleEvent.Data.EndTimestamp, battleEvent.Data.BannerUrl);
+        (EventTitle, EventEndTimestamp, BannerUrl) = (texts.GetTextOrWords(battleEvent.Data.Name), battleEvent.Data.EndTimestamp, battleEvent.Data.BannerUrl);
         Refresh(battleEvent);
         if (_last.Open != BattleList.OpenCount) _last = default;
         CurrentDifficulty = BattleList.DifficultyOf(_last.Battle) ?? BattleList.Difficulties.LastOrDefault(BattleList.IsOpen);
     }
 
-    public override void Selected() => DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() =>
+    public override void Selected() => DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() =>
     {
-        if (_gamestate.EventsCollection.GetItem(_eventId) is not { } running) return;
+        if (gamestate.EventsCollection.GetItem(_eventId) is not { } running) return;
         Refresh(running);
         OnChange?.Invoke();
     }));
@@ -96,7 +75,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     {
         if (!BattleList.IsOpen(difficulty))
         {
-            _toasts.Show(new Toast { Description = "battle_event.difficulty_locked.toast" });
+            toasts.Show(new Toast { Description = "battle_event.difficulty_locked.toast" });
             return;
         }
         CurrentDifficulty = difficulty;
@@ -106,23 +85,23 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public async Task StartBattle(EventBattleListItem battle)
     {
         Remember(battle);
-        if (!await _space.MayFight(battle.Config.GetPrice(),
-            makeRoom: () => _navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
-        if (_gamestate.EventsCollection.GetItem(_eventId) is { } running) _navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
-        else _navigation.OpenBattleEvent(new()); // which is over, and leads back
+        if (!await space.MayFight(battle.Config.GetPrice(),
+            makeRoom: () => navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
+        if (gamestate.EventsCollection.GetItem(_eventId) is { } running) navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
+        else navigation.OpenBattleEvent(new()); // which is over, and leads back
     }
 
-    public void ShowLockedToast() => _toasts.Show(new Toast { Description = "battle_events.battle.toast" });
-    public void ShowReward(RewardItem reward) => _itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
-    public Task ShowRewards(EventBattleListItem battle) => Show(battle, new BattleRewardsWindow(_windows, _itemWindows, battle.Config.GetFinds(_config.GameItemsConfig)));
+    public void ShowLockedToast() => toasts.Show(new Toast { Description = "battle_events.battle.toast" });
+    public void ShowReward(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
+    public Task ShowRewards(EventBattleListItem battle) => Show(battle, new BattleRewardsWindow(windows, itemWindows, battle.Config.GetFinds(config.GameItemsConfig)));
     public Task ShowRules(EventBattleListItem battle) =>
-        Show(battle, new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, BattleTime.TurnsIn(battle.Config.StarTime3)));
-    public Task ShowRequirements(EventBattleListItem battle) => Show(battle, new BattleRequirementsWindow(_windows, _specialRules, _helper, battle.Config.BattleKey));
+        Show(battle, new BattleRulesWindow(windows, specialRules, config, battle.Config.BattleKey, BattleTime.TurnsIn(battle.Config.StarTime3)));
+    public Task ShowRequirements(EventBattleListItem battle) => Show(battle, new BattleRequirementsWindow(windows, specialRules, helper, battle.Config.BattleKey));
 
     Task Show(EventBattleListItem of, object window)
     {
         Remember(of);
-        return _windows.Push(window);
+        return windows.Push(window);
     }
 
     void Remember(EventBattleListItem battle) => _last = (battle.Id, BattleList.OpenCount);
@@ -130,12 +109,12 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public async Task<Result> ShowEnemy(EventBattleListItem battle, CreatureDescription enemy)
     {
         Remember(battle);
-        var answer = await _creatureDetails.SendAsync(new()
+        var answer = await creatureDetails.SendAsync(new()
         {
             CreatureConfigId = enemy.CreatureConfigId, BattleId = battle.Id, Difficulty = battle.Config.BattleKey.Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
         });
         if (!answer.Success) return answer;
-        await _creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.EVENT_BATTLE_LIST);
+        await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.EVENT_BATTLE_LIST);
         return Result.Ok;
     }
 
@@ -143,7 +122,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     void Refresh(Event running)
     {
         var data = running.Data;
-        BattleList = new(running, data.Battles.Length > 0 ? data.Battles : data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [], _config.BattleActionsConfig,
+        BattleList = new(running, data.Battles.Length > 0 ? data.Battles : data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [], config.BattleActionsConfig,
             HasDifficulties);
         (CollectedPoints, MaxPoints, MainReward) = (running.CurrentPoints, data.MainRewardMaxPoints, data.Prizes.LastOrDefault()?.Reward);
     }

@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A row of tabs. A click only asks its owner, who selects the tab when he has opened it.</summary>
-public sealed class GenericTabBar : IChanges
+public sealed class GenericTabBar(Action<int>? onRequestTab, params IEnumerable<string> labels) : IChanges
 {
     public sealed class Button
     {
@@ -17,16 +17,8 @@ public sealed class GenericTabBar : IChanges
         public bool Notification { get; set; }
     }
 
-    readonly Action<int>? _onRequestTab;
-
-    public GenericTabBar(Action<int>? onRequestTab, params IEnumerable<string> labels)
-    {
-        _onRequestTab = onRequestTab;
-        Buttons = [.. labels.Select((label, index) => new Button { Label = label, Selected = index == 0 })];
-    }
-
     /// <summary>Tell of changes with <see cref="NotifyChanges"/>.</summary>
-    public IReadOnlyList<Button> Buttons { get; }
+    public IReadOnlyList<Button> Buttons { get; } = [.. labels.Select((label, index) => new Button { Label = label, Selected = index == 0 })];
     public int CurrentTab { get; private set; }
 
     /// <summary>What a lesson lifts, and what its arrow and its hand point at; -1 for none.</summary>
@@ -37,7 +29,7 @@ public sealed class GenericTabBar : IChanges
 
     public event Action? OnChange;
 
-    public void ButtonClicked(int index) => _onRequestTab?.Invoke(index);
+    public void ButtonClicked(int index) => onRequestTab?.Invoke(index);
 
     public void SelectTab(int index)
     {
