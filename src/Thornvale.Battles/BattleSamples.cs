@@ -5,11 +5,7 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles;
 

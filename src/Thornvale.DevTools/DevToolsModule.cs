@@ -1,8 +1,5 @@
 using Autofac;
-using Thornvale.Client.Analytics;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Developer;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.DevTools;
 
 /// <summary>F1 shows and hides the overlay, F2 the console.</summary>

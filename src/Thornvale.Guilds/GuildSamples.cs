@@ -1,13 +1,8 @@
 using Newtonsoft.Json;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds;
 

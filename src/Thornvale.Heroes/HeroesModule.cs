@@ -1,9 +1,7 @@
 using Autofac;
 using Autofac.Features.AttributeFilters;
 using System.Reflection;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Lessons;

@@ -1,11 +1,5 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Lessons;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

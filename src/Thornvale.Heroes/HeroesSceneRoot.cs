@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Details;
 

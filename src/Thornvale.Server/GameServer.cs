@@ -12,7 +12,6 @@ using Thornvale.Core.Model.Json;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Storage;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server;
 

@@ -8,17 +8,14 @@ using Thornvale.Server.Lessons;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Trade;
 using Thornvale.Server.Offers;
-using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.Quests;
 using Thornvale.Server.Rest;
-using Thornvale.Server.Routes;
 using Thornvale.Server.Sparring;
 using Thornvale.Server.Storage;
 using Thornvale.Server.Summoning;
 using Thornvale.Server.War;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server;
 

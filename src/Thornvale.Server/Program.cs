@@ -1,7 +1,6 @@
 using System.CommandLine;
 using System.Net;
 using Thornvale.Server;
-using Thornvale.Server.World;
 
 var data = new Option<string>("--data")
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server;
 

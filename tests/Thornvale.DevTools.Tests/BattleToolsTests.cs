@@ -1,9 +1,7 @@
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools.Tests;
 

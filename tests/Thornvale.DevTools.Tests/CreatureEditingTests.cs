@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Server.World;
 
 namespace Thornvale.DevTools.Tests;

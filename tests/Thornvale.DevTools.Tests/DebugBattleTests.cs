@@ -1,8 +1,6 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools.Tests;
 

@@ -1,6 +1,4 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Net;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.DevTools.Tests;
 

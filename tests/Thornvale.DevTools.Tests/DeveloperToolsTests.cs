@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Net;
 
 namespace Thornvale.DevTools.Tests;

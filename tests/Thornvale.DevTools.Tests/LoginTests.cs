@@ -1,7 +1,4 @@
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.DevTools.Tests;
 

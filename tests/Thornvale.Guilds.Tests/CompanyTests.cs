@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 

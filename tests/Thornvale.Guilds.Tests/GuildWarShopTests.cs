@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Guilds.War;
 
 namespace Thornvale.Guilds.Tests;

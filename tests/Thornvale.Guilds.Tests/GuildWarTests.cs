@@ -2,9 +2,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Guilds.War;
 

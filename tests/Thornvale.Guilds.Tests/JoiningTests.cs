@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Guilds.Tests;
 

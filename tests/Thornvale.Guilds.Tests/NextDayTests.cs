@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds.Tests;
 

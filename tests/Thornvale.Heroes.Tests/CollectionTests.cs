@@ -1,9 +1,6 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Details;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

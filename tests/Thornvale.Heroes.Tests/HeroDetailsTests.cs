@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

@@ -1,10 +1,6 @@
 using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Index;
 using Thornvale.Heroes.Index.Details;
 using Thornvale.Server.Players;

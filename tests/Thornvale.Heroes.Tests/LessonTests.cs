@@ -1,9 +1,4 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Heroes.Growth.Ascension;
 using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.LevelUp;

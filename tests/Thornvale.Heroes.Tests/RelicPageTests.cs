@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Relics;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;

@@ -1,8 +1,4 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 using Thornvale.Heroes.Growth.Awakening;
 using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.SkillTrees;

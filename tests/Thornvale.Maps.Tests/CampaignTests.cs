@@ -1,10 +1,6 @@
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.HexMaps;
 using Thornvale.Maps.HexMaps.Stars;

@@ -1,8 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Server.Maps;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Maps.Tests;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Inbox;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Players;

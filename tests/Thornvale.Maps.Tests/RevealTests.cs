@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Maps.Tests;

@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Shop;
 
 namespace Thornvale.Maps.Tests;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Onboarding.FirstHero;
 using static Thornvale.Onboarding.FirstHero.StartingHeroSelectionPanel;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Social.Tests;
 
 /// <summary>Players leave their accounts, with the real server.</summary>

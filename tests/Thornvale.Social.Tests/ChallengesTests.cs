@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Social.Tests;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Server.Chat;

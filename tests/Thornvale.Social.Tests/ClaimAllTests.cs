@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Server.Players;
 using Thornvale.Social.Missions;
 

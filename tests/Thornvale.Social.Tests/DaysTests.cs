@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Calendars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Server;
 using Thornvale.Social.Calendars;
 

@@ -1,6 +1,4 @@
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Social.Events;
 
 namespace Thornvale.Social.Tests;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Server.Players;
 using Thornvale.Social.Inbox;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Social.Tests;
 
 public sealed class LibraryTests : IDisposable

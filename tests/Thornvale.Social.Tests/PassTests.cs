@@ -1,9 +1,6 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.BattlePass;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Social.BattlePass;
 
 namespace Thornvale.Social.Tests;

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Social.PathOfDestiny;
 
 namespace Thornvale.Social.Tests;

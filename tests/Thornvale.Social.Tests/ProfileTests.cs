@@ -1,9 +1,6 @@
 using Thornvale.Client.Contracts.Profile;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Social.Profile;
 
 namespace Thornvale.Social.Tests;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Maps.Overlay;
 
 namespace Thornvale.Tests;

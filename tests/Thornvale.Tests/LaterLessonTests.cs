@@ -3,8 +3,6 @@ using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Maps.HexMaps;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;

@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Tests;
 

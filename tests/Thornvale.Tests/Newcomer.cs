@@ -1,7 +1,5 @@
 using Autofac;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Tests;

@@ -3,12 +3,7 @@ using Thornvale.Altar.Summoning.Details;
 using Thornvale.Altar.Summoning.Lessons;
 using Thornvale.Altar.Summoning.Main;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Altar.Summoning;
 

@@ -6,9 +6,7 @@ using Thornvale.Altar.Summoning.Details;
 using Thornvale.Altar.Summoning.Lessons;
 using Thornvale.Altar.Summoning.Main;
 using Thornvale.Altar.Summoning.Scrolls;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Altar.Summoning;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-
 namespace Thornvale.Altar.Summoning;
 
 /// <summary>What is new in a list. Whoever leaves it has seen all of it, unless he has only opened one.</summary>

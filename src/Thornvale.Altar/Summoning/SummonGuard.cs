@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Altar.Summoning;
 
 /// <summary>Lets nothing come between the player and his new heroes: while somebody is called there is no way back, and no news pop up.</summary>

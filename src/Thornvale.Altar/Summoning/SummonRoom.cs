@@ -1,10 +1,4 @@
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Altar.Summoning;
 

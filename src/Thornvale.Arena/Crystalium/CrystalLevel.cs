@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Crystalium;
 

@@ -1,8 +1,6 @@
 using Autofac;
 using Thornvale.Arena.Pvp;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Arena;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Arena.Crystalium;

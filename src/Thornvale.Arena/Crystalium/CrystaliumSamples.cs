@@ -1,6 +1,4 @@
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Crystalium;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>A level of a crystal: what it gives, and what it costs.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>Asks whether the player buys a level, with the crystal as it is and as it will be.</summary>

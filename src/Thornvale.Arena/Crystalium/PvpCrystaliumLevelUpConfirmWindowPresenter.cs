@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Arena.Crystalium;
 
 public sealed class PvpCrystaliumLevelUpConfirmWindowPresenter : BaseConfirmWindowPresenter<PvpCrystaliumLevelUpConfirmWindow>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>All levels of a crystal. It stays open for as many as the player wants to buy.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Arena.Crystalium;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>An orb under the crystals of its colour, and how many of them the player has.</summary>

@@ -1,14 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Crystalium;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>A crystal in its bed. It glimmers from the start, grows with its level, and shines once it is planted.</summary>

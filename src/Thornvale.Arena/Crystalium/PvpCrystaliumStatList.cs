@@ -1,12 +1,5 @@
 using Thornvale.Arena.Pvp;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Crystalium;
 

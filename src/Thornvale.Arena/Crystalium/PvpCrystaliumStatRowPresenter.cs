@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>The crystals of a statistic, one for each colour.</summary>

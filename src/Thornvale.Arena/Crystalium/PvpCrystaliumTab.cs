@@ -1,6 +1,4 @@
 using Thornvale.Arena.Pvp;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Crystalium;
 

@@ -1,10 +1,6 @@
 using System.Numerics;
 using Thornvale.Arena.Pvp;
 using Thornvale.Client.Contracts.Arena;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Crystalium;
 

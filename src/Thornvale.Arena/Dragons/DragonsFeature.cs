@@ -1,13 +1,8 @@
 using Thornvale.Arena.Dragons.Lessons;
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Arena.Dragons;
 

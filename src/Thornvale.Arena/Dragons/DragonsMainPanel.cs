@@ -1,9 +1,5 @@
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Arena.Dragons;
 

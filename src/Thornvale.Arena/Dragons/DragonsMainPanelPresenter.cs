@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Dragons;
 
 public sealed class DragonsMainPanelPresenter : TabbedPanelPresenter<DragonsMainPanel>;

@@ -1,8 +1,6 @@
 using Autofac;
 using Thornvale.Arena.Dragons.Lessons;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 

@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;
 

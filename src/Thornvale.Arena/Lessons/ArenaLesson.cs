@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 

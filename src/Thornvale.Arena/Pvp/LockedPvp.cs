@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-
 namespace Thornvale.Arena.Pvp;
 
 public sealed class LockedPvpPresenter : PanelBase<LockedPvp>

@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Arena.Pvp;
 

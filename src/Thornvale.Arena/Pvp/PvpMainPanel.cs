@@ -1,13 +1,7 @@
 using Thornvale.Arena.Crystalium;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Pvp;
 
 public sealed class PvpMainPanelPresenter : TabbedPanelPresenter<PvpMainPanel>

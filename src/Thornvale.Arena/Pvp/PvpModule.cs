@@ -1,8 +1,6 @@
 using Autofac;
 using Thornvale.Arena.Lessons;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Arena.Pvp;

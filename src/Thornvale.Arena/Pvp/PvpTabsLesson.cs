@@ -2,8 +2,6 @@ using Thornvale.Arena.Lessons;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Net.Routes;
 using State = Thornvale.Client.Contracts.Arena.PvpMainPanelTutorialState;
 
 namespace Thornvale.Arena.Pvp;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Arena.Training;

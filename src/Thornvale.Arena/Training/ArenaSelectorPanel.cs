@@ -1,14 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Arena.Training;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Arena.Training;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board;
 

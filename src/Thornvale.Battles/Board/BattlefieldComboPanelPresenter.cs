@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Battles.Board;
 
 /// <summary>How far the combo has come, and what it adds to the attack.</summary>

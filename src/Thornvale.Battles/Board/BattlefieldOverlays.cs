@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Board.Attacks;
 using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Battles.Board.Tiles;
-using Thornvale.Client.Services.Sounds;
 
 namespace Thornvale.Battles.Board;
 

@@ -1,8 +1,5 @@
 using System.Numerics;
 using Thornvale.Battles.Board.Tiles;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board;
 

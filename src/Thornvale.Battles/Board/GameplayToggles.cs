@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Battles.Board;
 
 /// <summary>A switch beside the heroes. It asks for the change; whoever decides sets it up with the new value.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Battles.Board;
 
 /// <summary>How many swaps are left in the turn.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Battles.Board;
 
 /// <summary>Tells whose turn begins, once for turns in a row.</summary>

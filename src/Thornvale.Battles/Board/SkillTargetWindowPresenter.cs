@@ -1,6 +1,4 @@
 using Thornvale.Battles.Window;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Board;
 

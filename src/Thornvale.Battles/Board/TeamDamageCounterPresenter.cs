@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Battles.Board;
 
 /// <summary>Counts the damage of the whole battle.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Battles.Effects.Visual;
 
 namespace Thornvale.Battles.Effects;

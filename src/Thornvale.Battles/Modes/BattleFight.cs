@@ -1,9 +1,6 @@
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes;
 

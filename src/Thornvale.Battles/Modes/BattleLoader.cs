@@ -2,10 +2,6 @@ using Thornvale.Battles.Modes.Arena;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes;
 

@@ -2,13 +2,9 @@ using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Statistics;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes;
 

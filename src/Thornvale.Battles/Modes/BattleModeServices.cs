@@ -1,17 +1,10 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.Modes;
 

@@ -4,9 +4,6 @@ using Thornvale.Battles.Modes.Lessons;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Modes;
 

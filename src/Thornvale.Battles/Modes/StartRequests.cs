@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Battles.Modes;
 
 /// <summary>Tells the server who fights.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Battles.MultiBattle;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Gear with so many stars is sold, or is not. Small squares tell of which rarities.</summary>

@@ -1,7 +1,4 @@
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.MultiBattle;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.MultiBattle;
 
 public sealed class MBBattleSummaryOverlayPresenter : PanelBase<MBBattleSummaryOverlay>

@@ -1,8 +1,5 @@
 using Thornvale.Battles.Summary;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.MultiBattle;
 

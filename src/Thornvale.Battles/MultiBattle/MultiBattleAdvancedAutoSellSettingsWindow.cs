@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Battles.MultiBattle;
 

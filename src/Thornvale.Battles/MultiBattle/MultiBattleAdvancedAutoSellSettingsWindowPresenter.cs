@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.MultiBattle;
 

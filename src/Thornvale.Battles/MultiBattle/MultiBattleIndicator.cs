@@ -1,6 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Tells during a battle that it is one of a run, and ends the run if the player wants that.</summary>

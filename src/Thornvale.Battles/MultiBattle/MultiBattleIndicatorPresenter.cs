@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Counts the battles of a run. It is there only while one runs; a click on it ends the run.</summary>

@@ -1,9 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.MultiBattle;
 

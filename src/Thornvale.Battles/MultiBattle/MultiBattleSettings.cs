@@ -1,17 +1,10 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.MultiBattle;
 

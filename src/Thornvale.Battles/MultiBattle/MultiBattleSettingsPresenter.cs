@@ -1,13 +1,5 @@
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.MultiBattle;
 

@@ -1,10 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.MultiBattle;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Outcome;
 
 /// <summary>How a battle ended. The battle mode goes on when the player has seen it.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Outcome;
 
 public sealed class BattleResultPanelPresenter : PanelBase<BattleResultPanel>

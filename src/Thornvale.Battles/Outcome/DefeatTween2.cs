@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-
 namespace Thornvale.Battles.Outcome;
 
 /// <summary>The broken shield sinks down, and the title appears.</summary>

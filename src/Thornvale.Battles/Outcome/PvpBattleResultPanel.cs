@@ -1,8 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Outcome;
 

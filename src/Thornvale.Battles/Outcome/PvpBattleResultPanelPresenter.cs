@@ -1,14 +1,4 @@
 using Thornvale.Battles.Summary;
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Outcome;
 

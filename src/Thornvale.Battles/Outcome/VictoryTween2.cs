@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-
 namespace Thornvale.Battles.Outcome;
 
 /// <summary>The emblem lands, the title appears and gleams, and the stars come one after the other.</summary>

@@ -1,8 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Statistics;

@@ -1,11 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Statistics;
 
 /// <summary>The player's side at the left, the other at the right.</summary>

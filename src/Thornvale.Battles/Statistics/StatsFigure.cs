@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Statistics;
 

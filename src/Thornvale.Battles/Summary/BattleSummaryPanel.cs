@@ -1,13 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.MultiBattle;
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Summary;
 

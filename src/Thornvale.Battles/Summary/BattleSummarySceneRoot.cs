@@ -1,6 +1,5 @@
 using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Statistics;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Battles.Summary;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Battles.Summary;
 
 /// <summary>A tip under a hero; a click leads to where it can be followed.</summary>

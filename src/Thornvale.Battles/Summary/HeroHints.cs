@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Core.Rules;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Battles.Summary;

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Battles.Summary;
 
 /// <summary>A hero after a battle: his experience fills, and with each new level he hops.</summary>

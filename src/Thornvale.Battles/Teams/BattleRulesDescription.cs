@@ -1,7 +1,4 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Teams;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Battles.Teams;
 
 /// <summary>An enemy as he will stand there, with his level. Of a titan the player also sees the stars and the skill.</summary>

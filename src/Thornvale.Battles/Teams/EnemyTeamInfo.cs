@@ -1,8 +1,5 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Teams;
 

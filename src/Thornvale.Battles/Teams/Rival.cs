@@ -1,10 +1,5 @@
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Teams;
 

@@ -1,11 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Teams;
 

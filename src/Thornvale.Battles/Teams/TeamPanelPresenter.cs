@@ -1,16 +1,8 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Battles.Tutorial;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Teams;
 

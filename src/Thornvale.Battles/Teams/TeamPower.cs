@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Battles.Teams;
 
 /// <summary>How strong the player's team is. Against another player's it bears his name.</summary>

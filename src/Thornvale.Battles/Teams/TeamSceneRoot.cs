@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Teams;

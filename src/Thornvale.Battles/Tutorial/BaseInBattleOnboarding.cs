@@ -1,5 +1,4 @@
 using Thornvale.Battles.Window;
-using Thornvale.Client.Services.Sounds;
 
 namespace Thornvale.Battles.Tutorial;
 

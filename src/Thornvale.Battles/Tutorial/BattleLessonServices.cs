@@ -1,5 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Battles.Tutorial;

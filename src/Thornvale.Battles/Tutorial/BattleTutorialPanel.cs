@@ -1,6 +1,3 @@
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>Greets a new player before the first battle of all. Whoever has played before may sign in instead.</summary>

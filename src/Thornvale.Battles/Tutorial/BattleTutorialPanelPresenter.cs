@@ -1,8 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.Tutorial;
 
 public sealed class BattleTutorialPanelPresenter : PanelBase<BattleTutorialPanel>

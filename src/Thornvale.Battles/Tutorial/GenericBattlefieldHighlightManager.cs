@@ -4,9 +4,6 @@ using Thornvale.Battles.Board.Attacks;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Heroes;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Rules;
 using static Thornvale.Client.Ui.Widgets.TutorialHandPointerHelper;
 

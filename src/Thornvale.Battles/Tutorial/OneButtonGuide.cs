@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Tutorial;
 

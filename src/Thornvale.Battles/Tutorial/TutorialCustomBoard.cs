@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>The board of a scripted battle: it deals the tiles that the lesson needs, and allows only the swaps that the lesson is about.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>For the gallery: the swaps of all lessons, one after the other, on a painted board, and the other pointers.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Battles.Units;
 
 /// <summary>One place of the queue. The small arrow tells the side.</summary>

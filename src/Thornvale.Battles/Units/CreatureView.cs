@@ -1,8 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Effects.FloatingTexts;
 using Thornvale.Battles.Units.Icons;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,5 +1,4 @@
 using Thornvale.Battles.Effects.Visual;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,6 +1,4 @@
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Units;
 

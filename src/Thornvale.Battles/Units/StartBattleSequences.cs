@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects.Skills;
-using Thornvale.Client.Services.Sounds;
 
 namespace Thornvale.Battles.Units;
 

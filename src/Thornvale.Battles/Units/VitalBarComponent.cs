@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Battles.Units;
 
 /// <summary>Health, shield and mana of a creature. It counts them from the changes that it is told.</summary>

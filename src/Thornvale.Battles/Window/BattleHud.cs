@@ -1,8 +1,5 @@
 using Thornvale.Battles.Board;
 using Thornvale.Battles.MultiBattle;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Battles.Window;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Battles.Window;
 
 /// <summary>Lets defeated heroes go on for a price.</summary>

@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Battles.Window.SpeedBattle;
-using Thornvale.Client.App;
 
 namespace Thornvale.Battles.Window;
 

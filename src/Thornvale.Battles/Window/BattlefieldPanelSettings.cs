@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-
 namespace Thornvale.Battles.Window;
 
 public enum BoosterPanelVisibility { DISPLAY_ALL_SLOTS, DISPLAY_NON_EMPTY, HIDE_ALL }

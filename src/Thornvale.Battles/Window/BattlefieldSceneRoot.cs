@@ -3,8 +3,6 @@ using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.Window;
 

@@ -1,8 +1,5 @@
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window;
 

@@ -1,7 +1,4 @@
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Window;

@@ -1,20 +1,11 @@
 using Thornvale.Battles.Modes.Competition;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Window;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Window;
 
 /// <summary>How the start, the waves, the turns and the moves of a battle look.</summary>

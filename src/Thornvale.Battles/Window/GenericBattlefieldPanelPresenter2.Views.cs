@@ -1,6 +1,4 @@
 using Thornvale.Battles.Units;
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Sounds;
 
 namespace Thornvale.Battles.Window;
 

@@ -5,12 +5,7 @@ using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Passives;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Rules;
 using Timer = Thornvale.Client.Ui.Widgets.Timer;
 
 namespace Thornvale.Battles.Window;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Window;
 
 /// <summary>The battle mode behind a battle, as the screen sees it.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Attribution;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
 
 namespace Thornvale.Client.Analytics;

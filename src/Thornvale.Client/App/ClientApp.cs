@@ -3,7 +3,6 @@ using Autofac;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;

@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Services.Gamestates;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.App;
 

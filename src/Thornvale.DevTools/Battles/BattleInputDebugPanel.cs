@@ -1,7 +1,5 @@
 using System.Text;
 using SkiaSharp;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 
 namespace Thornvale.DevTools;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.DevTools;
 
 /// <summary>What the logger has told until the panel was opened.</summary>

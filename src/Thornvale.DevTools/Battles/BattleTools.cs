@@ -1,5 +1,4 @@
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools;
 

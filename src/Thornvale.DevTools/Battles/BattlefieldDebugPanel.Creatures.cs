@@ -1,6 +1,5 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools;
 

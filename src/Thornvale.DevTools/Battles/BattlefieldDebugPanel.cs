@@ -1,9 +1,7 @@
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools;
 

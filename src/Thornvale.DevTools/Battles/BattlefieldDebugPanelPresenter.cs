@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.DevTools;
 
 /// <summary>A button for each tool, in the corner that battles leave free.</summary>

@@ -1,8 +1,6 @@
 using Autofac;
 using Thornvale.Battles.Board;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools;
 

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Combat.Engine;
 
 namespace Thornvale.DevTools;

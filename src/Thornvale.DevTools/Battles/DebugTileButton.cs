@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
 
 namespace Thornvale.DevTools;

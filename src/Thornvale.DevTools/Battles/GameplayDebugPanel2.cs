@@ -1,6 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Combat.Engine;
 
 namespace Thornvale.DevTools;

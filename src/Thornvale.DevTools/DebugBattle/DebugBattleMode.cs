@@ -1,10 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.DevTools;
 

@@ -1,7 +1,5 @@
 using Autofac;
 using Thornvale.Battles.Modes;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.DevTools;
 

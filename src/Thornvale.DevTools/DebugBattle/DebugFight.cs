@@ -1,9 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Window;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.DevTools;
 

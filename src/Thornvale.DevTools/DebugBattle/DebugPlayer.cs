@@ -6,7 +6,6 @@ using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.DevTools;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.DevTools;
 
 /// <summary>Leaves of a long list those whose id has the typed letters.</summary>

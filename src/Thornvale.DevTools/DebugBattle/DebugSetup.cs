@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.DevTools;
 
 /// <summary>Whom the heroes of a debug battle meet, by the ids of the collection, and by which rules.</summary>

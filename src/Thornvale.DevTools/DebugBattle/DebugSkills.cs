@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Json;
 
 namespace Thornvale.DevTools;

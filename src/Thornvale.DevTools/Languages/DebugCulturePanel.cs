@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.DevTools;
 
 /// <summary>For translators: tells how the language was chosen, and shows the game in another one.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using LoadingScreenConfig = Thornvale.Client.Ui.Panels.LoadingScreenConfig;
 

@@ -1,8 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Net.Rest;
 using Users = System.Collections.Generic.OrderedDictionary<string, string>;
 

@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
 
 namespace Thornvale.DevTools;
 

@@ -1,7 +1,4 @@
 using System.Text;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.DevTools;
 

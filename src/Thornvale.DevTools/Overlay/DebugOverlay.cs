@@ -1,11 +1,7 @@
 using System.Globalization;
 using SkiaSharp;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.SignIn;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
 using static Thornvale.Core.Net.ConnectionStatuses;

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Bundles;
 
 namespace Thornvale.DevTools;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Guilds;
 
 public sealed class BannerChoice : Component

@@ -1,13 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds;
 

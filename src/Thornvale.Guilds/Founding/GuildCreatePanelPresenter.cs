@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds;
 
 public sealed class GuildCreatePanelPresenter : PanelBase<GuildCreatePanel>

@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Guilds;
 
 public sealed class GuildRankingPanelPresenter : PanelBase<GuildRankingPanel>

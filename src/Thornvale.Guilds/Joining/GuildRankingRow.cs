@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A guild with its place.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Guilds;
 

@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Guilds;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A guild that has not answered the player yet.</summary>

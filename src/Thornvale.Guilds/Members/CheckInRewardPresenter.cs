@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds;
 
 /// <summary>So many shields, and what they bring each member.</summary>

@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Guilds;

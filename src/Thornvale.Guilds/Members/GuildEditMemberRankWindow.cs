@@ -1,13 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Guilds;

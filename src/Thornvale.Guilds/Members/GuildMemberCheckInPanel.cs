@@ -1,7 +1,4 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Guilds;
 

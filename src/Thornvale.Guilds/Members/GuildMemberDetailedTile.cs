@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A member with today's shields. The player's own row has the button that hangs up his; the others say when they were last here.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds;
 
 public sealed class GuildMemberPanelPresenter : PanelBase<GuildMemberPanel>

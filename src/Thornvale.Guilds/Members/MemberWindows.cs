@@ -1,11 +1,6 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Promotions.Gifts;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds;
 

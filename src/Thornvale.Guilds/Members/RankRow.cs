@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A rank that can be given, who has it, and how many more may.</summary>

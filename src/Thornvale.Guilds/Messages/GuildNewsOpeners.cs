@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Guilds;
 

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A guild in a list. What a list offers beside a look at it stands in its slot.</summary>

@@ -1,6 +1,4 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Contracts.Guilds.GuildsScenePanelTab;
 
 namespace Thornvale.Guilds;

@@ -1,10 +1,4 @@
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Guilds;

@@ -2,10 +2,6 @@ using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Guilds.GuildsScenePanelTab;
 
 namespace Thornvale.Guilds;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds;
 
 /// <summary>What a member has done to the titan. Of those who have left, only the damage remains.</summary>

@@ -1,10 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A titan of one rank: the banner tells its level, beside it stand the best chests of the guild and of a member.</summary>

@@ -1,16 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds;
 

@@ -1,11 +1,5 @@
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds;
 

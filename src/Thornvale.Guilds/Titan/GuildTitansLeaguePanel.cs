@@ -1,9 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds;
 

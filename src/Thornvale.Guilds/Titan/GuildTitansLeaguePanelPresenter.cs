@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Guilds;
 
 public sealed class GuildTitansLeaguePanelPresenter : PanelBase<GuildTitansLeaguePanel>, IUpdate

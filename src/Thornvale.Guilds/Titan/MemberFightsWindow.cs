@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A member's fights against one titan or several, the last one first. Of titans of the past only the damage is known.</summary>

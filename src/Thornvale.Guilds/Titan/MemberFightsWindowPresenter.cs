@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds;
 

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Guilds;
 
 /// <summary>A chest, the damage that it asks for, and what it holds. The one that was earned glows.</summary>

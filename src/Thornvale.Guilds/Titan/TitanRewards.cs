@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds;
 

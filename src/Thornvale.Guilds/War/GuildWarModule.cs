@@ -1,7 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Guilds.War;

@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,14 +1,8 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Index;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;

@@ -1,10 +1,4 @@
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Collection.Storages;
 
 namespace Thornvale.Heroes.Collection;

@@ -1,9 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Heroes.Collection;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Collection;
 
 public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>

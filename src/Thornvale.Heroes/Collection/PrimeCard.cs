@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Heroes.Collection;
 
 /// <summary>Tells how many places more subscribers have.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Details;
 
 /// <summary>The signs of the gear sets that a hero wears whole. A tap tells more.</summary>

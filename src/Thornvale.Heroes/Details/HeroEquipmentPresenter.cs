@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Details;
 
 /// <summary>What a hero wears, in six places.</summary>

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes.Details;
 
 /// <summary>Tells what the gear sets of a hero give.</summary>

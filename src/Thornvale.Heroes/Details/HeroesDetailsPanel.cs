@@ -1,15 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Details.TotalStats;
 using Thornvale.Heroes.Relics;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Details;
 
 /// <summary>The place for a hero's relic.</summary>

@@ -1,10 +1,5 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Details;
 using Thornvale.Heroes.Relics;
 using Thornvale.Heroes.Sections;

@@ -1,9 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Sections;
 
 namespace Thornvale.Heroes;

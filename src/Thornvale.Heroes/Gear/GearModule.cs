@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Heroes.Relics;
 

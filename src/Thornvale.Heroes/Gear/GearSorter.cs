@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using static Thornvale.Client.Services.Filters.GearFilter.GearStats;
 

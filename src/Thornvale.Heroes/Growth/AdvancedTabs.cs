@@ -1,9 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Skills;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth;

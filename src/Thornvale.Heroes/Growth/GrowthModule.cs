@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Heroes.Growth.Awakening;
 using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.SkillTrees;

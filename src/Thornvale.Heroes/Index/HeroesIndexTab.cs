@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Index.Catalogue;
 using Thornvale.Heroes.Index.Details;
 using Thornvale.Heroes.Index.Factions;

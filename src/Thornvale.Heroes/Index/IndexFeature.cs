@@ -1,8 +1,4 @@
 using Thornvale.Client.Contracts.Index;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Index.Details;
 

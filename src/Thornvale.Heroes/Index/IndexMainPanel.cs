@@ -1,9 +1,4 @@
 using Thornvale.Client.Contracts.Index;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Heroes.Index;
 

@@ -1,8 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Index;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Heroes.Index.Details;
 using Thornvale.Heroes.Index.Factions;
 using Thornvale.Heroes.Index.Gifts;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Index.Catalogue;
 using Thornvale.Heroes.Index.Gifts;
 using Thornvale.Heroes.Index.Relics;

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Heroes.Index;
 
 /// <summary>The catalogue of all heroes and relics, with what the player has found of it and what he gets for that.</summary>

@@ -1,7 +1,4 @@
 using Thornvale.Client.Contracts.Index;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Index.Catalogue;
 using Thornvale.Heroes.Index.Gifts;
 using Thornvale.Heroes.Index.Relics;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Collection;

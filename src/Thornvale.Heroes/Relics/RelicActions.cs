@@ -1,11 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Heroes.Relics;
 

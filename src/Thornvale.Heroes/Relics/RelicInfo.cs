@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes.Relics;
 
 /// <summary>A relic with what it does at its level, and for whom.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Heroes.Relics;
 
 /// <summary>How relics are ordered, in the order in which the player is offered it.</summary>

@@ -1,8 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Heroes.Relics;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes.Relics;
 
 public sealed class RelicUpgradeWindowPresenter : WindowPresenter<RelicUpgradeWindow>

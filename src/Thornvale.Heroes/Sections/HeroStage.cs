@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Heroes.Sections;
 
 /// <summary>A hero on his podium, with his name, level and stars.</summary>

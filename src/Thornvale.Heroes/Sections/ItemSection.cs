@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Sections;
 
 /// <summary>A part of a long list of things, which can be folded up.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Sections;
 
 /// <summary>Hundreds of things under titles that fold them up. Only what is in sight is built.</summary>

@@ -1,7 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Maps.Dungeons;
 

@@ -1,10 +1,5 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Maps.Regions;
 
 namespace Thornvale.Maps.Dungeons;

@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Maps.Dungeons;
 

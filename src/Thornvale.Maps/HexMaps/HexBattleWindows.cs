@@ -1,12 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Maps.HexMaps;
 
 /// <summary>Tells of what the maps show of a battle: its enemies, its stars, and what may drop.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Maps.HexMaps;
 
 /// <summary>Where the player stands on the map: as the hero of his portrait, or else the first one of his team.</summary>

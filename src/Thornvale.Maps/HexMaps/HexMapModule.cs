@@ -1,8 +1,6 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Grind;
 using Thornvale.Maps.HexMaps.Lessons;

@@ -1,13 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Stars;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;

@@ -1,9 +1,5 @@
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Stars;
 

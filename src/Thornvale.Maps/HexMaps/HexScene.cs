@@ -1,12 +1,6 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Maps.HexMaps.Lessons;
 
 namespace Thornvale.Maps.HexMaps;

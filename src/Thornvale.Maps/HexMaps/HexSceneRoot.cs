@@ -1,6 +1,3 @@
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Maps.HexMaps.Stars;
 
 namespace Thornvale.Maps.HexMaps;

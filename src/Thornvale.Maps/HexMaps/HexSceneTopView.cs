@@ -1,12 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Maps.HexMaps.Grind;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Maps.HexMaps.Grind;
 using ViewType = Thornvale.Maps.HexMaps.HexSceneTopView.ViewType;
 

@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps;

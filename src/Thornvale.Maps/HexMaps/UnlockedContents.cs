@@ -1,6 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Navigation;
 using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWindowAction;
 
 namespace Thornvale.Maps.HexMaps;

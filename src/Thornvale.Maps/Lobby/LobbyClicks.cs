@@ -1,10 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Promotions.Videos;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.Lobby;
 

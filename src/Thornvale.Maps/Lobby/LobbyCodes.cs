@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Attribution;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Maps.Lobby;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Maps.Lobby;
 
 /// <content>What a lesson shows on the map: some tiles lifted out of the dark, which the player may click or only see.</content>

@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions.Videos;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Maps.Lobby;
 

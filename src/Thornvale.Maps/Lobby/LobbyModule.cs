@@ -1,7 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Promotions.Videos;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Maps.Lobby.Lessons;
 using Thornvale.Maps.Overlay;
 using static Thornvale.Client.Analytics.GamePreparationEvents;

@@ -1,11 +1,5 @@
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared.Signals;
 using Thornvale.Maps.Lobby.Lessons;
 using Thornvale.Maps.Overlay;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Maps.Lobby;
 

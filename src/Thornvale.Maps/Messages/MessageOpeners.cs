@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Maps.Messages;

@@ -1,6 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Notifications;
 
 namespace Thornvale.Maps.Messages;
 

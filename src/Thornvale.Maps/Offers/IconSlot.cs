@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Maps.Offers;
 

@@ -1,8 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
 
 namespace Thornvale.Maps.Offers;

@@ -1,9 +1,7 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Inbox;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Maps.Offers;
 using Thornvale.Maps.Regions;
 

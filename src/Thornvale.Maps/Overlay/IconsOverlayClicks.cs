@@ -1,6 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Navigation;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
 

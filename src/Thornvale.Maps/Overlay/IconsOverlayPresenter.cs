@@ -1,12 +1,5 @@
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Maps.Offers;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Maps.Overlay;
 
 /// <summary>Hands the icons to the screens that show them.</summary>

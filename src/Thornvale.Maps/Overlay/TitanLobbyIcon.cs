@@ -1,10 +1,4 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.Overlay;
 

@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Maps.Regions;
 

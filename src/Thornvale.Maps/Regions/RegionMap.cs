@@ -1,12 +1,5 @@
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared.Signals;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.Overlay;
 using Thornvale.Maps.Regions.Lessons;

@@ -1,9 +1,6 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.Regions.Lessons;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.Regions;
 

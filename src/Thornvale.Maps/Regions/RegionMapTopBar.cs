@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Maps.Regions;
 

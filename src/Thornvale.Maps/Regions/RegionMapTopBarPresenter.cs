@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 using HighlightType = Thornvale.Maps.Regions.RegionMapTopBar.HighlightType;
 
 namespace Thornvale.Maps.Regions;

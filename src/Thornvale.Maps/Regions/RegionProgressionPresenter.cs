@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.Regions;
 

@@ -1,9 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.Reveals;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Maps.Reveals;
 
 /// <summary>What a new level gives of an item: to everybody, and with the premium pass.</summary>

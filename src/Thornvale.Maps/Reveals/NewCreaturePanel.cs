@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-
 namespace Thornvale.Maps.Reveals;
 
 /// <summary>A hero or a dragon whom the player has for the first time.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Maps.Reveals;
 
 public sealed class NewCreaturePanelPresenter : RevealPresenter<NewCreaturePanel>

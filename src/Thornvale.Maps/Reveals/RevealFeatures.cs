@@ -1,15 +1,8 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Notifications;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Maps.Reveals;

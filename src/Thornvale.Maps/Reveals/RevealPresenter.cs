@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Maps.Reveals;
 
 /// <summary>Plays a celebration. Its texts and buttons appear also when a picture is missing.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Onboarding.FirstHero;
 

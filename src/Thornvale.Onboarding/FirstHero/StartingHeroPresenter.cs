@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Onboarding.FirstHero;
 
 /// <summary>One of the heroes at the fire, with his name at his feet.</summary>

@@ -1,8 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Onboarding.FirstHero;
 

@@ -1,11 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 using static Thornvale.Onboarding.FirstHero.StartingHeroSelectionPanel;
 

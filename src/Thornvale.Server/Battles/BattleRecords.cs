@@ -1,9 +1,5 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Battles;
 

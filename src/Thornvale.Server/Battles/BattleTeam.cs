@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-
 namespace Thornvale.Server.Battles;
 
 /// <summary>Whom and what a player takes into a battle, as the requests say it.</summary>

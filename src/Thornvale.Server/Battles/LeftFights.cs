@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.Quests;
 using Thornvale.Server.War;

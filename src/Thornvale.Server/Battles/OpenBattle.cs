@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Battles;
 
 /// <summary>What the server remembers of a player's battles.</summary>

@@ -1,8 +1,5 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Offers;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Battles;
 

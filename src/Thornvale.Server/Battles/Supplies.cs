@@ -1,7 +1,4 @@
-using Thornvale.Core.Rules;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Battles;
 

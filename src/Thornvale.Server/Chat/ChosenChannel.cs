@@ -1,6 +1,4 @@
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Chat;
 

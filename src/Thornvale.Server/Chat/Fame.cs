@@ -1,8 +1,6 @@
 using System.Globalization;
 using Thornvale.Core.Model.Json;
-using Thornvale.Core.Rules;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
 
 namespace Thornvale.Server.Chat;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 
 namespace Thornvale.Server.Chat;

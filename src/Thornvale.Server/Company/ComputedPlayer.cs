@@ -1,7 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Company;
 
 /// <summary>A player whom the server plays. He obeys the players' rules and is always the same: nothing of his is stored.</summary>

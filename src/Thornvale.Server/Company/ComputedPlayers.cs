@@ -1,5 +1,3 @@
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Company;
 
 /// <summary>Those who are always there: opponents in the arena, members of guilds, somebody to fight a war with.</summary>

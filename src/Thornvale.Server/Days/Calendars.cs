@@ -1,7 +1,4 @@
 using Thornvale.Core.Model.Json;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Days;
 

@@ -1,6 +1,4 @@
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
-using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Days;
 

@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Days;
 
 /// <summary>Words that are worth something: a present in the inbox, or a calendar. Each works once for a player.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Days;
 
 /// <summary>What the tasks of each day pay. It grows with the player, for whom everything costs more.</summary>

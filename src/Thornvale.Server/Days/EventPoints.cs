@@ -1,5 +1,4 @@
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
 using static Thornvale.Core.Model.State.EventState.EventCurrentState;
 

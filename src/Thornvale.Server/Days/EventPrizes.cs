@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-
 namespace Thornvale.Server.Days;
 
 /// <summary>What events bring: for points, for single steps, and for a place in a tournament.</summary>

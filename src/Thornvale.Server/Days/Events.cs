@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 using static Thornvale.Core.Model.State.EventState.EventCurrentState;
 
 namespace Thornvale.Server.Days;

@@ -1,7 +1,4 @@
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Days;
 

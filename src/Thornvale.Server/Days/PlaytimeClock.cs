@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-
 namespace Thornvale.Server.Days;
 
 /// <summary>How long players have played today, as their clients tell, and the prizes for it. What was earned and not taken waits in the inbox.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Days;

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Guilds;
 
 /// <summary>The player's own state says to which guild he belongs, as the guild does.</summary>

@@ -1,8 +1,6 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
 using Thornvale.Server.Pvp;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Guilds;
 

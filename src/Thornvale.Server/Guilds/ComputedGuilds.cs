@@ -1,5 +1,4 @@
 using Thornvale.Server.Company;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Guilds;
 

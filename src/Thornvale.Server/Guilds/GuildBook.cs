@@ -1,8 +1,6 @@
 using System.Globalization;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 using Thornvale.Server.War;
 
 namespace Thornvale.Server.Guilds;

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Guilds;
 
 /// <summary>A guild has answered the player's request to join.</summary>

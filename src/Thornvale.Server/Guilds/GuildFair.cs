@@ -1,5 +1,3 @@
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Guilds;
 
 /// <summary>The events that a guild has together: each fight with its titan brings them on, whoever fights.</summary>

@@ -1,6 +1,5 @@
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Guilds;
 

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Thornvale.Core.Model.Json;
 using Thornvale.Server.Company;
-using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;

@@ -1,6 +1,4 @@
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Guilds;
 

@@ -1,12 +1,7 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Rules.Guilds;
-using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 using Thornvale.Server.Battles;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Guilds;
 

@@ -1,6 +1,4 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Guilds;
 

@@ -1,7 +1,4 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Lessons;
 

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Server.Maps;

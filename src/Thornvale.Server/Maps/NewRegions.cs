@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Maps;
 
 /// <summary>Adds the world's regions to a player who does not know them yet. The first one lies open.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Maps;
 
 /// <summary>Opens each rift on its days of the week. Whoever has paid may stay for as long as he paid for.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Maps;
 
 /// <summary>Opens parts of the game, regions and difficulties.</summary>

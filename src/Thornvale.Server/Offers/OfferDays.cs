@@ -1,8 +1,6 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Battles;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Offers;
 

@@ -1,9 +1,6 @@
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Days;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 using Thornvale.Server.Trade;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Offers;
 

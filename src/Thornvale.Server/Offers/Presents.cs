@@ -3,7 +3,6 @@ using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Offers;
 

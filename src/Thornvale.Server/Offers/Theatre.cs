@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Offers;
 

@@ -1,7 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Where gear gets better: level by level, and by rolling anew what it gives beside its main statistic.</summary>

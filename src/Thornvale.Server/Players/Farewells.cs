@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Routes;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Heroes whom the player gives up for something. What they wore stays, and teams forget them.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Battles;
 
 namespace Thornvale.Server.Players;

@@ -1,7 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Lets the skill trees of heroes grow. Blood stars follow from the material in them.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Makes pieces of gear. The rarer one is, the more statistics it has.</summary>

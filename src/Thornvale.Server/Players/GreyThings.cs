@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>No hero is grey. Players of the first days could buy and gather things for such ones all the same, and get back what they are worth.</summary>

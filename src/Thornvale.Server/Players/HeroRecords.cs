@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>

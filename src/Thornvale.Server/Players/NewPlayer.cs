@@ -1,5 +1,4 @@
 using Thornvale.Server.Lessons;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 

@@ -1,5 +1,3 @@
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>When the world has changed, the heroes of those who live in it change with it.</summary>

@@ -3,7 +3,6 @@ using Thornvale.Core.Model.Json;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Protocol;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 

@@ -1,5 +1,4 @@
 using Thornvale.Server.Days;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 

@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using Thornvale.Core.Model;
 using Thornvale.Server.Quests;
-using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Players;
 

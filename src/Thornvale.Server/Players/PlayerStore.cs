@@ -4,7 +4,6 @@ using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Server.Company;
-using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Every new hero brings his portrait, which stays when he goes. Bosses leave theirs to whoever beats them.</summary>

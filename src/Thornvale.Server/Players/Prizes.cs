@@ -1,6 +1,4 @@
-using Thornvale.Core.Rules;
 using Thornvale.Server.Trade;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 

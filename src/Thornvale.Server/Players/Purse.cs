@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Players;
 

@@ -1,5 +1,3 @@
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Energy and the like come back one by one.</summary>

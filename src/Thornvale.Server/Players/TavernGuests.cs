@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Who sits in the tavern and has a mission to offer. With the pass there is another chair.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>Sends heroes on missions, pays those who come back, and always has something new for whoever is free.</summary>

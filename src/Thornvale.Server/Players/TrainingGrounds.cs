@@ -1,7 +1,4 @@
-using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 

@@ -3,7 +3,6 @@ using Microsoft.Extensions.Logging;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Quests;
 using Thornvale.Server.Storage;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 

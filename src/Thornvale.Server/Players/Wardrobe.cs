@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Routes;
-
 namespace Thornvale.Server.Players;
 
 /// <summary>What heroes wear: gear and relics. A piece and its hero always agree on who wears it.</summary>

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using Newtonsoft.Json;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Protocol;
 

@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Frames;
-using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Protocol;
 

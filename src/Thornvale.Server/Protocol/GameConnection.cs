@@ -3,7 +3,6 @@ using Microsoft.AspNetCore.Connections;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Thornvale.Core.Net.Frames;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Protocol;
 

@@ -5,8 +5,6 @@ using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Frames;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Protocol;

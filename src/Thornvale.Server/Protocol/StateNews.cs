@@ -2,8 +2,6 @@ using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Shared;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Protocol;
 

@@ -1,5 +1,3 @@
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Pvp;
 
 /// <summary>A cycle of the arena is a week. It begins on Monday, after a short break, and some of them make a season.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Pvp;
 
 /// <summary>Chests for so many battles a day, won or lost. What was not taken waits for the player's next visit.</summary>

@@ -1,10 +1,5 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Company;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Pvp;
 

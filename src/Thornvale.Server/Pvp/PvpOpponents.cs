@@ -1,8 +1,5 @@
-using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Pvp;
 

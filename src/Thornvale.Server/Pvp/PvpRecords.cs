@@ -1,8 +1,5 @@
 using Thornvale.Core.Shared;
 using Thornvale.Server.Battles;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Pvp;
 

@@ -1,5 +1,3 @@
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Pvp;
 
 /// <summary>What a fight is worth: the stake is split by how likely either side wins.</summary>

@@ -1,6 +1,5 @@
 using Microsoft.Data.Sqlite;
 using Thornvale.Server.Company;
-using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Pvp;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.Pvp;
 
 /// <summary>A player's team as others fight it.</summary>

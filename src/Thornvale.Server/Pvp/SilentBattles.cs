@@ -1,6 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Pvp;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.Quests;
 
 /// <summary>Something that a player has done, in the words of the quests.</summary>

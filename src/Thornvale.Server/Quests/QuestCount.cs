@@ -1,5 +1,4 @@
 using Thornvale.Server.Maps;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Quests;
 

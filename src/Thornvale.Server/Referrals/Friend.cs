@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Referrals;
 
 /// <summary>Whom a player has invited, as he is by now.</summary>

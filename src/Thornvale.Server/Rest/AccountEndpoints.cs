@@ -3,7 +3,6 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
-using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Rest;

@@ -1,6 +1,5 @@
 using Microsoft.AspNetCore.Http;
 using Newtonsoft.Json.Linq;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Rest;
 

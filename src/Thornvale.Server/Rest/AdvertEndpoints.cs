@@ -2,7 +2,6 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
 using Thornvale.Server.Offers;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Rest;
 

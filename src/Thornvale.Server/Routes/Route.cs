@@ -1,7 +1,6 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes;
 

@@ -1,8 +1,5 @@
-using Thornvale.Core.Rules;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Sparring;
 

@@ -1,7 +1,4 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Sparring;
 

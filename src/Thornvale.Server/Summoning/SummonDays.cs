@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Summoning;
 

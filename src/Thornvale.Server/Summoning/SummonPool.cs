@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.Summoning;
 
 /// <summary>Who can come out of a scroll.</summary>

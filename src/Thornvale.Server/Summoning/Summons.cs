@@ -1,7 +1,4 @@
-using Thornvale.Core.Rules;
 using Thornvale.Server.Lessons;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Summoning;
 

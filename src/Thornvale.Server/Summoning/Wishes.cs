@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Summoning;
 
 /// <summary>The hero whom a player wishes for comes at the latest when others of his rarity have come so often.</summary>

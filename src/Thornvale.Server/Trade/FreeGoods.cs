@@ -1,4 +1,3 @@
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
 
 namespace Thornvale.Server.Trade;

@@ -1,7 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Trade;
 
 /// <summary>Fills the slots of a player's markets.</summary>

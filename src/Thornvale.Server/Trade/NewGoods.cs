@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Trade;
 
 /// <summary>Opens the markets to each player, brings new goods when it is time, and lets him ask for others once a day for nothing.</summary>

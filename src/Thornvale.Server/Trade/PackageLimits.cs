@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Trade;
 
 /// <summary>The shop has a package again when the days of its limit are over.</summary>

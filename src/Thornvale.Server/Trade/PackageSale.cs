@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-
 namespace Thornvale.Server.Trade;
 
 /// <summary>Hands out packages of the shop, however they are paid, and counts those that have a limit.</summary>

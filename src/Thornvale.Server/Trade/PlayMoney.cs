@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Trade;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Trade;
 
 /// <summary>What subscribers have for a time. It ends or goes on by itself; all others are told what they would have.</summary>

@@ -1,8 +1,5 @@
 using Thornvale.Server.Days;
 using Thornvale.Server.Offers;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Trade;
 

@@ -3,10 +3,7 @@ using Thornvale.Core.Shared;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.War;
 

@@ -1,10 +1,7 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.War;
 

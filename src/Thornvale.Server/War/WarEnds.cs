@@ -1,10 +1,7 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.War;
 

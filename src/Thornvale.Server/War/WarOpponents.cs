@@ -1,7 +1,5 @@
 using System.Globalization;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.War;
 

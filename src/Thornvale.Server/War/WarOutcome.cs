@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.War;
 
 /// <summary>How a war has ended for a guild, and who has opened its chests.</summary>

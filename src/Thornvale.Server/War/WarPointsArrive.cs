@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.War;
 
 /// <summary>A player's squads or battles have earned him something.</summary>

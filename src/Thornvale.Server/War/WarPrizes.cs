@@ -1,9 +1,5 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Company;
 using Thornvale.Server.Days;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.War;
 

@@ -1,7 +1,4 @@
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
-using Thornvale.Server.Routes;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.War;
 

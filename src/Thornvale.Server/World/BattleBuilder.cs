@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.World;
 
 /// <summary>Puts a team and the enemies of a configured battle into what a battle is made from.</summary>

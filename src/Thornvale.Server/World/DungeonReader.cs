@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Server.World;

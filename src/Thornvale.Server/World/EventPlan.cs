@@ -1,6 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Server.World;
 

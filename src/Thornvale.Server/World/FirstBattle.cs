@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.World;
 
 /// <summary>The battle with which the game begins. Its heroes belong to nobody yet.</summary>

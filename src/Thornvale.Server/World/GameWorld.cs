@@ -1,10 +1,8 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Frames;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.World;
 

@@ -1,7 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.World;
 
 /// <summary>Heroes with real gear, relics, skill trees and awakening.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Quests;
 
 namespace Thornvale.Server.World;

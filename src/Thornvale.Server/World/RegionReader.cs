@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Battles;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 

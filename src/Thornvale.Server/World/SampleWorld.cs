@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Battles;
 

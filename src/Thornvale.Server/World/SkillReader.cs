@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Server.World;
 

@@ -1,6 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Server.World;
 

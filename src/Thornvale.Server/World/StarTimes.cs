@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Server.World;
 
 /// <summary>How soon a battle has to be won for two and for three stars.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Server.World;
 
 /// <summary>All that a world consists of.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Server.World;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 /// <summary>What is ready lies on the anvil. When it is made, the hammer falls, the seams vanish, and it hops off.</summary>

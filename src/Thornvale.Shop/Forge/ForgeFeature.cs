@@ -1,7 +1,4 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Shop;
 

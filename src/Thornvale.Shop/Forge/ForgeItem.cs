@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 /// <summary>Something that is put together of its pieces.</summary>

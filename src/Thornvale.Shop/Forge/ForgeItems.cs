@@ -1,6 +1,4 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Shop;
 

@@ -1,13 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Shop;
 

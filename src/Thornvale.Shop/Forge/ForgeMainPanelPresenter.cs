@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 public sealed class ForgeMainPanelPresenter : PanelBase<ForgeMainPanel>

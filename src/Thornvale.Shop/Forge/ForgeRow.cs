@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 /// <summary>What can be made, and how many of its pieces are there. Held, it tells more.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 /// <summary>Asks whether the pieces of something are to be put together.</summary>

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Shop;
 
 public sealed class ForgeShardConversionWindowPresenter : WindowPresenter<ForgeShardConversionWindow>

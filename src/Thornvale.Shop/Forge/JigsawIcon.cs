@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 /// <summary>A thing that is found in pieces: its own picture shows how many are still missing.</summary>

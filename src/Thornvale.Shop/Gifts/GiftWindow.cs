@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Shop.Offers.Presents;
 
 namespace Thornvale.Shop.Gifts;

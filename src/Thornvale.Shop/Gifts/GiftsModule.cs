@@ -1,8 +1,6 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Gifts;

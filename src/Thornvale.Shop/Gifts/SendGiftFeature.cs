@@ -1,7 +1,4 @@
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Shop.Gifts;
 

@@ -1,9 +1,6 @@
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Gifts;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Gifts;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Shop.Gifts;
 
 public sealed class SendGiftOfferRow : Component

@@ -4,11 +4,7 @@ using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Shop.Gifts;
 

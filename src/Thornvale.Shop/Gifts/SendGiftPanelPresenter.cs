@@ -1,8 +1,4 @@
 using Thornvale.Client.Services.Promotions.Gifts;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Shop.Gifts;
 

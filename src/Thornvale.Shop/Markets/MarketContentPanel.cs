@@ -1,7 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Shop;
 

@@ -1,9 +1,4 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Shop;

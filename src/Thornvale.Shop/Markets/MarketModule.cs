@@ -1,8 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Shop;

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 public sealed class MarketPanelPresenter : PanelBase<MarketPanel>

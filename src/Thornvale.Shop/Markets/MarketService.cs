@@ -1,8 +1,5 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Shop;
 

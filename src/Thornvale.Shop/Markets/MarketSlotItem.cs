@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 public enum MarketSlotState { OPEN, SOLD, CLOSED }

@@ -1,11 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Shop;
 
 /// <summary>A place on the shelf: goods with their price, an empty one, or one that is boarded up.</summary>

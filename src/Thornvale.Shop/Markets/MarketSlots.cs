@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Shop;
 
 /// <summary>Reads the slots of all markets, whose records differ.</summary>

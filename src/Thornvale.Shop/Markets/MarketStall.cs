@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-
 namespace Thornvale.Shop;
 
 /// <summary>The merchant and what stands on his counter. Now and then something moves, and all of it sounds when it is touched.</summary>

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Shop;
 
 /// <summary>The questions before a purchase on a market. Whoever agrees can pay.</summary>

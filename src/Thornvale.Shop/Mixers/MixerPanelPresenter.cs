@@ -1,9 +1,4 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Shop;
 

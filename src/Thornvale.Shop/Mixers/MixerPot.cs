@@ -1,8 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Shop;
 

@@ -1,9 +1,5 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Shop.Lessons;
 
 namespace Thornvale.Shop;

@@ -1,6 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Shop.Lessons;
 
 namespace Thornvale.Shop;

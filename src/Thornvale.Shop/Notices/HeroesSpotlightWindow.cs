@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Notices;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Shop.Shop.Purchase;
 
 namespace Thornvale.Shop.Notices;

@@ -1,7 +1,4 @@
 using Thornvale.Client.Contracts.Index;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Notices;

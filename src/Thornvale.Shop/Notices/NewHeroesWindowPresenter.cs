@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Shop.Notices;
 
 public sealed class NewHeroesWindowPresenter : WindowPresenter<NewHeroesWindow>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Notices;

@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Notices;

@@ -1,9 +1,4 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Shop.Notices;

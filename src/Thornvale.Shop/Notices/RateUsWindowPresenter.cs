@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Shop.Notices.RateUsWindow;
 
 namespace Thornvale.Shop.Notices;

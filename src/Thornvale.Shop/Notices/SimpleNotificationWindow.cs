@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Notices;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers;

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Sets;
 

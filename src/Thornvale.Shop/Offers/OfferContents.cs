@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Shop.Offers;
 

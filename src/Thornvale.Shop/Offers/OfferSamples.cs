@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Prime;
 using Thornvale.Shop.Offers.Sets;

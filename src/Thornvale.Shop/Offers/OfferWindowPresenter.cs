@@ -1,13 +1,7 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared.Signals;
 using Thornvale.Shop.Offers.Redirects;
 
 namespace Thornvale.Shop.Offers;

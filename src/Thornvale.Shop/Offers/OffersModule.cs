@@ -1,6 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Banks;

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Shop;
 

@@ -1,7 +1,4 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Shop;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Shop;
 

@@ -1,10 +1,5 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Shop;
 

@@ -1,8 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Purchase;
 using Thornvale.Shop.Shop.Subscriptions;

@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared.Signals;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Items;
 

@@ -1,9 +1,5 @@
 using System.Numerics;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Shop.Offers;
 using Thornvale.Shop.Offers.Bonuses;
 using Thornvale.Shop.Shop.Gallery;

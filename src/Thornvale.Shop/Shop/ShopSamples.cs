@@ -1,10 +1,6 @@
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Purchase;

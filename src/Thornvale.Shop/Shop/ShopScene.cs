@@ -1,9 +1,4 @@
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Contracts.Shop.ShopSceneParameters;
 
 namespace Thornvale.Shop.Shop;

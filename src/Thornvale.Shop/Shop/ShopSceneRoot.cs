@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Shop.Shop;
 
 /// <summary>Builds the shop behind the loading screen. Its windows are built when they are first shown.</summary>

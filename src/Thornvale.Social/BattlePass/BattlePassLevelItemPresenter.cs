@@ -1,7 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Services.BattlePass;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Social.Profile;
 
 namespace Thornvale.Social.BattlePass;

@@ -1,7 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Social.BattlePass;
 

@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.BattlePass;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Social.BattlePass;

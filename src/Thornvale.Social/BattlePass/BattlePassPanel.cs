@@ -1,13 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.BattlePass;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.BattlePass;
 

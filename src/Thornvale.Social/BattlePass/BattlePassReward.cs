@@ -1,6 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.BattlePass;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.BattlePass;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.BattlePass;
 

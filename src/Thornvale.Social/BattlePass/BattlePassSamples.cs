@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.BattlePass;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Social.BattlePass;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Social.BattlePass;
 

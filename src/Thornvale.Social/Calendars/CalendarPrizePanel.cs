@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Social.Calendars;
 
 /// <summary>One calendar with its days: that of the first week, of the month, or of a promotion.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Social.Calendars;
 
 /// <summary>Lays out the days of a calendar as it wants them, and adds rows until each day has a place.</summary>

@@ -1,8 +1,6 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.Calendars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Social.Calendars.Lessons;
 
 namespace Thornvale.Social.Calendars;

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Calendars;
 
 /// <summary>More than three tabs stand in two rows.</summary>

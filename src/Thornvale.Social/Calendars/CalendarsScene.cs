@@ -1,9 +1,4 @@
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Social.Calendars.Lessons;
 
 namespace Thornvale.Social.Calendars;

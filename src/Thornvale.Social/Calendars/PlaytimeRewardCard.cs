@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Calendars;
 
 /// <summary>One prize for playing, with the patrons' beside it. It hangs on a nail in the candle.</summary>

@@ -1,10 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Calendars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Calendars;
 

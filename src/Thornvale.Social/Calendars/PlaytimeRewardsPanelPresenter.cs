@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Calendars;
 
 /// <summary>A card for each prize, and how long it is until the next one. The candle burns down to its nail, and the sheep knows what comes tomorrow.</summary>

@@ -1,7 +1,4 @@
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Social.Lessons;
 
 namespace Thornvale.Social.Challenges;

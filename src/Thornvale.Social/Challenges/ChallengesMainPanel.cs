@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Social.Challenges;
 
 /// <summary>Six lines of challenges, of which one is shown. Who has taken all prizes of a part takes its cup, too, and goes on.</summary>

@@ -1,9 +1,4 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Social.Quests;
 
 namespace Thornvale.Social.Challenges;

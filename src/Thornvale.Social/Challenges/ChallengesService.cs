@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Quests;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Social.Challenges;
 

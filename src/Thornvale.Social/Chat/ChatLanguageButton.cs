@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Social.Chat;
 
 /// <summary>One of the channels, or of the languages in which there are rooms.</summary>

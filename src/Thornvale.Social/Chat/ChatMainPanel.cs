@@ -2,12 +2,8 @@ using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 
 namespace Thornvale.Social.Chat;

@@ -1,10 +1,4 @@
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Social.Chat.Entries;
 using Thornvale.Social.Chat.Notes;
 

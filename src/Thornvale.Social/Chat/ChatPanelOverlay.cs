@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Social.Chat;
 

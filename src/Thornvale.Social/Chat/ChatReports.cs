@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.GuildWar;

@@ -1,10 +1,6 @@
 using System.Globalization;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Chat;
 

@@ -1,8 +1,4 @@
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Social.Events;
 

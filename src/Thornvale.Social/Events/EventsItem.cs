@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Social.Events;

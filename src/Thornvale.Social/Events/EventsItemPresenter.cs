@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>A bill on the fence. Its time counts on; one that is done gets a stamp.</summary>

@@ -1,16 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Events;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Social.Events.EventsMainPanel;
 
 namespace Thornvale.Social.Events;

@@ -1,7 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Social.Events;
 

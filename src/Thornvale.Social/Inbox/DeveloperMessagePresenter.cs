@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Inbox;
 
 /// <summary>One letter: its picture, its title, and whether it was read.</summary>

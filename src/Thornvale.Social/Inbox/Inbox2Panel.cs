@@ -1,11 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Social.Inbox;
 
 /// <summary>What waits for the player, what others write to him, and a place for codes.</summary>

@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Inbox;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Social.Inbox;

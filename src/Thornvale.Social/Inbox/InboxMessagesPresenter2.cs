@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Inbox;
 
 public sealed class InboxMessagesPresenter2 : PanelBase<InboxMessages>

@@ -1,12 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Inbox;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Inbox;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Social.Inbox;
 
 /// <summary>The way into the inbox and out of it. Who has been there has seen what is new.</summary>

@@ -1,6 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 

@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Community;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Library;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Social.Library;
 
 public sealed class LibraryPanelPresenter : PanelBase<LibraryPanel>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Social.Library;
 
 /// <summary>A chapter is a book that lies in the pile. Its headings and pages are sheets, each level further to the right.</summary>

@@ -1,8 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Missions;
 

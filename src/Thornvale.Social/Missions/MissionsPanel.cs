@@ -1,10 +1,6 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Missions;
 

@@ -1,9 +1,5 @@
 using Thornvale.Client.Contracts.Quests;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Social.Missions;

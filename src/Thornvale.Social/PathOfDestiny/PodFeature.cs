@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Social.Lessons;
 
 namespace Thornvale.Social.PathOfDestiny;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.PathOfDestiny;
 
 /// <summary>Announces a new terrace as soon as the player looks at the Path.</summary>

@@ -1,10 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.PathOfDestiny;
 

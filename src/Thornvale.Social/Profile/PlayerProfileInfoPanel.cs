@@ -1,19 +1,9 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Profile;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Profile;
 
 public sealed class PlayerProfilePanelPresenter : TabbedPanelPresenter<PlayerProfilePanel>;

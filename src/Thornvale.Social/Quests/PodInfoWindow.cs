@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Social.Quests;
 
 /// <summary>Tells in a window what a quest is about.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Social.Quests;
 
 public sealed class PodInfoWindowPresenter : WindowPresenter<PodInfoWindow>

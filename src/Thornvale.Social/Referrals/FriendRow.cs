@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Referrals;
 
 /// <summary>Somebody on his way, and the prizes along it. An empty place invites.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Referrals;
 
 /// <summary>A prize, the level that it takes, and a tick when it is taken.</summary>

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Social.Referrals;
 
 /// <summary>The way to the friends. Who has been there has seen who is new.</summary>

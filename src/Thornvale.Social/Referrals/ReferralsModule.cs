@@ -1,8 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Referrals;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Social.Referrals;
 

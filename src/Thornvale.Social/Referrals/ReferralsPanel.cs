@@ -1,18 +1,10 @@
 using System.Text.RegularExpressions;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Services.Sharing;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Referrals;
 

@@ -1,6 +1,5 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Altar.Tests.Summoning;
 

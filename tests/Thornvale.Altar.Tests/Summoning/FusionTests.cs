@@ -1,7 +1,5 @@
 using Thornvale.Altar.Summoning.Fusion;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;

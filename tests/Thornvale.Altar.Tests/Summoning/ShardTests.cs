@@ -1,10 +1,6 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Shards;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Altar.Tests.Summoning;

@@ -1,13 +1,8 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Choice;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Altar.Summoning.Opening;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Altar.Tests.Summoning;
 

@@ -2,8 +2,6 @@ using Thornvale.Arena.Crystalium;
 using Thornvale.Arena.Pvp;
 using Thornvale.Arena.Tests.Pvp;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Maps.HexMaps;
 
 namespace Thornvale.Arena.Tests.Crystalium;

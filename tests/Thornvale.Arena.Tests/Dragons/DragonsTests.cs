@@ -1,8 +1,6 @@
 using Thornvale.Arena.Dragons;
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Arena.Tests.Dragons;
 

@@ -1,5 +1,4 @@
 using Thornvale.Arena.Pvp;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Pvp;
 

@@ -1,11 +1,7 @@
 using Thornvale.Arena.Pvp;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Arena;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Tests.Pvp;
 

@@ -1,8 +1,6 @@
 using Thornvale.Arena.Training;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Arena.Tests.Training;
 

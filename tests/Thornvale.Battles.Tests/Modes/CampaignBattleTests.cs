@@ -9,11 +9,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Maps;
 
 namespace Thornvale.Battles.Tests.Modes;

@@ -5,9 +5,7 @@ using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Modes;
 

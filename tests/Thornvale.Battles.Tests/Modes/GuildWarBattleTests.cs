@@ -7,9 +7,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Battles.Tests.Modes;

@@ -6,8 +6,6 @@ using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Modes;
 

@@ -6,8 +6,6 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Server.Maps;
 
 namespace Thornvale.Battles.Tests.Modes;

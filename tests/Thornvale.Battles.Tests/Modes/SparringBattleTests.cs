@@ -5,10 +5,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Social.Chat;
 
 namespace Thornvale.Battles.Tests.Modes;

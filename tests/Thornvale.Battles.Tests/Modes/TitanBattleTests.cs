@@ -4,8 +4,6 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Battles.Tests.Modes;

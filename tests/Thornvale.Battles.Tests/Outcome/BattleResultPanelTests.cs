@@ -1,5 +1,4 @@
 using Thornvale.Battles.Outcome;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Outcome;
 

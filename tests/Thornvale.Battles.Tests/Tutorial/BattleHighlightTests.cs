@@ -3,9 +3,6 @@ using Autofac;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Tutorial;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Tests.Tutorial;

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Tutorial;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Tutorial;
 

@@ -1,5 +1,4 @@
 using Thornvale.Battles.Tutorial;
-using Thornvale.Client.App;
 
 namespace Thornvale.Battles.Tests.Tutorial;
 

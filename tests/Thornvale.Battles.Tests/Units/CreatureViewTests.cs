@@ -7,12 +7,8 @@ using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Battles.Units.Passives;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Units;
 

@@ -1,11 +1,8 @@
 using System.Numerics;
 using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Tests.Window;
 

@@ -1,10 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window.SpeedBattle;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Window;
 

@@ -1,8 +1,6 @@
 using Autofac;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
 using Thornvale.Server.World;
 

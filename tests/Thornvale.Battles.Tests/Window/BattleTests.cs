@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Tests.Window;
 
 public sealed class BattleTests : IDisposable

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Window;
 

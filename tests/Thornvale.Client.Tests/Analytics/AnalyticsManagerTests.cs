@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Analytics;
 
 namespace Thornvale.Client.Tests.Analytics;
 

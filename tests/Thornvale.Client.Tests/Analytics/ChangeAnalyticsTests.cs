@@ -1,7 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Tests.Analytics;
 
 /// <summary>What is reported because the player's state has changed, without any feature asking for it.</summary>

@@ -1,11 +1,8 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.SignIn;
 using Thornvale.Client.Services.StandIns;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Analytics;
 

@@ -1,10 +1,6 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Attribution;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Services.StandIns;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Analytics;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class BattleRulesTests

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class ChestWindowTests : IDisposable

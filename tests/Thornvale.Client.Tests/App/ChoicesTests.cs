@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class ChoicesTests : IDisposable

@@ -1,6 +1,4 @@
 using Autofac;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Tests.App;

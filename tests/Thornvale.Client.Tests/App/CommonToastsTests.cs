@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class CommonToastsTests : IDisposable

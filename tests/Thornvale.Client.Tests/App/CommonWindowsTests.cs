@@ -1,11 +1,5 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Tests.Analytics;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Client.Tests.App;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class CutsceneTests : IDisposable

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class DetailedMessageTests : IDisposable

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Tests.App;

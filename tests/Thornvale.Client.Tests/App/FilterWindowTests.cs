@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Tests.App;

@@ -1,7 +1,4 @@
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.App;
 

@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.App;
 using Thornvale.Client.Tests.App.Navigation;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared.Signals;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Client.Tests.App;

@@ -1,9 +1,5 @@
 using System.Numerics;
 using Autofac;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Tests.App;
 

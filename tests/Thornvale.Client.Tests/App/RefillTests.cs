@@ -1,7 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Client.Tests.App;
 

@@ -1,8 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Client.Tests.App;
 

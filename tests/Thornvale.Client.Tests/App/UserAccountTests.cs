@@ -1,4 +1,3 @@
-using Thornvale.Client.App;
 using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.Tests.App;

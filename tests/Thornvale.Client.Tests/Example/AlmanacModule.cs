@@ -1,7 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Tests.Example;
 

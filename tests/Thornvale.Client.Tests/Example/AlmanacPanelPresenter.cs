@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Client.Tests.Example;
 
 public sealed class AlmanacPanelPresenter : PanelBase<AlmanacPanel>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Client.Tests.Example;
 
 /// <summary>Tells who wrote the almanac.</summary>

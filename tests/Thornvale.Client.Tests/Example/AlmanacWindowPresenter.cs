@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Client.Tests.Example;
 
 public sealed class AlmanacWindowPresenter : WindowPresenter<AlmanacWindow>

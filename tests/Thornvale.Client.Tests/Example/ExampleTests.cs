@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Tests.Example;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-
 namespace Thornvale.Client.Tests.Services;
 
 public sealed class BundleNamesTests

@@ -1,11 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Experiments;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Tests.Analytics;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Tests.Services;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Filters;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Services.Filters.HeroSkillTag;
 
 namespace Thornvale.Client.Tests.Services;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Client.Tests.Services;
 
 public sealed class LocalizableTextTests : IDisposable

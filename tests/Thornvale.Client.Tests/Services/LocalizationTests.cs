@@ -1,6 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Tests.Services;
 

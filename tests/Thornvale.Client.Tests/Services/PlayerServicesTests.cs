@@ -2,10 +2,7 @@ using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Tests.Services;
 

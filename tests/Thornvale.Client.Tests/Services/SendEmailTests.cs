@@ -1,7 +1,4 @@
-using Thornvale.Client.App;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.SupportMail;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.Tests.Services;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Settings;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Sounds;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Services;
 

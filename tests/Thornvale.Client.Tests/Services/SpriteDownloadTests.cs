@@ -1,6 +1,5 @@
 using System.Net;
 using SkiaSharp;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Downloads;
 
 namespace Thornvale.Client.Tests.Services;

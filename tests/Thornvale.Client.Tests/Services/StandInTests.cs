@@ -1,4 +1,3 @@
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.StandIns;

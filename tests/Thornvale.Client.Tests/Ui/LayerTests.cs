@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Client.Tests.Ui;
 
 public class LayerTests

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Client.Tests.Ui;
 
 /// <summary>All layers of the framework in one scene, each with presenters for notes and questions.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Tests.Ui;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Client.Tests.Ui;
 
 /// <summary>A model that writes down what happens to it, together with its presenter.</summary>

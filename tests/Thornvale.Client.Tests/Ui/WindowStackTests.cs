@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Client.Tests.Ui;
 
 public class WindowStackTests

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Shop.Tests.Forge;

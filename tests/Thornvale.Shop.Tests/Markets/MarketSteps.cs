@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Shop.Tests.Markets;
 
 /// <summary>What a player does who has reached the markets.</summary>

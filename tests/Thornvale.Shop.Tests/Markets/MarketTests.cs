@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Shop.Tests.Markets;
 

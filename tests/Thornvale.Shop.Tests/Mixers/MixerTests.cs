@@ -1,10 +1,5 @@
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Client.Contracts.Market.MixersFeatureParameters.Type;
 
 namespace Thornvale.Shop.Tests.Mixers;

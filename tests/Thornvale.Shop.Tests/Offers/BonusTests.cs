@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Promotions.Bonuses;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Shop;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.World;
 using Thornvale.Shop.Notices;

@@ -1,9 +1,5 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Shop.Tests.Resources;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Shop.Categories;

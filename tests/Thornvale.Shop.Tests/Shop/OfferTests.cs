@@ -1,9 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Offers;
 using Thornvale.Server.World;
 using Thornvale.Shop.Offers;

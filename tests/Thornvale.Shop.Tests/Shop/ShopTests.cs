@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
 using Thornvale.Shop.Shop;
 using Thornvale.Shop.Shop.Gallery;

@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Server.Players;
 

@@ -1,13 +1,6 @@
 using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Boosts;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Altar.Summoning.Chances;
 
 /// <summary>How often each rarity comes, and how long bad luck can last.</summary>

@@ -1,8 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Altar.Summoning.Chances;
 

@@ -1,7 +1,4 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Altar.Summoning.Chances;
 

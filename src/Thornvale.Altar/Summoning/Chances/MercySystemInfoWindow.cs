@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Altar.Summoning.Chances;
 
 /// <summary>After how many scrolls of each kind a great hero is certain.</summary>

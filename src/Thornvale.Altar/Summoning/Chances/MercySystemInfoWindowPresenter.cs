@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Altar.Summoning.Chances;
 
 public sealed class MercySystemInfoWindowPresenter : WindowPresenter<MercySystemInfoWindow>

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Altar.Summoning.Choice;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Altar.Summoning.Choice;
 
 /// <summary>Two legends have answered, and the player takes one.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Altar.Summoning.Choice;
 
 public sealed class HeroSummonSelectionPanelPresenter : PanelBase<HeroSummonSelectionPanel>

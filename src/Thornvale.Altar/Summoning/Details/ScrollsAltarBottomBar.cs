@@ -1,14 +1,7 @@
 using System.Globalization;
 using Thornvale.Altar.Summoning.Shards;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Altar.Summoning.Details;

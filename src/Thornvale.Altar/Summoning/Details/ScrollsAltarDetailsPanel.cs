@@ -1,14 +1,8 @@
 using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Heroes;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Details;
 

@@ -1,7 +1,4 @@
 using Thornvale.Altar.Summoning.Opening;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Altar.Summoning.Details;
 

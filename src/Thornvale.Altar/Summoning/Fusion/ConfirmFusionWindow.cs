@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>The last question before a fusion: who goes, who comes, and what it costs. Its answer is whether the player agrees.</summary>

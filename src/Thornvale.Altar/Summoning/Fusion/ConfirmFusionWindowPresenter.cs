@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Altar.Summoning.Fusion;
 
 public sealed class ConfirmFusionWindowPresenter : WindowPresenter<ConfirmFusionWindow>

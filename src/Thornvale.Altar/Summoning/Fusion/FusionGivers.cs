@@ -1,4 +1,3 @@
-using Thornvale.Core.Rules;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 
 namespace Thornvale.Altar.Summoning.Fusion;

@@ -1,16 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 
 namespace Thornvale.Altar.Summoning.Fusion;

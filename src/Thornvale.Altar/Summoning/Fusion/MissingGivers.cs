@@ -1,12 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 
 namespace Thornvale.Altar.Summoning.Fusion;

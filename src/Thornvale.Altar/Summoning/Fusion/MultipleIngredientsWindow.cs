@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Rules;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 
 namespace Thornvale.Altar.Summoning.Fusion;

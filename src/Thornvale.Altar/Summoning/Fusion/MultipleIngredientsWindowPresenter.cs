@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Altar.Summoning.Fusion;
 
 public sealed class MultipleIngredientsWindowPresenter : WindowPresenter<MultipleIngredientsWindow>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>One of the player's heroes who may go into a fusion. A mark tells that he wears gear, which the player keeps.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 
 namespace Thornvale.Altar.Summoning.Fusion;

@@ -1,7 +1,5 @@
 using Thornvale.Altar.Summoning.Heroes;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Altar.Summoning.Fusion;
 

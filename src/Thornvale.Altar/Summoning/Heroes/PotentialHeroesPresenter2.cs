@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Altar.Summoning.Heroes;
 
 /// <summary>Some of those who can come. One after the other they make room for others.</summary>

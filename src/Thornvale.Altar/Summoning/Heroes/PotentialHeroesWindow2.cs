@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Altar.Summoning.Heroes;
 
 /// <summary>Who can come, and perhaps why more of them do now.</summary>

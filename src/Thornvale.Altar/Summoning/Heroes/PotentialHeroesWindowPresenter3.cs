@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Altar.Summoning.Heroes;
 
 public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialHeroesWindow2>

@@ -1,6 +1,5 @@
 using Thornvale.Altar.Summoning.Details;
 using Thornvale.Altar.Summoning.Scrolls;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;

@@ -1,11 +1,6 @@
 using Thornvale.Altar.Summoning.Boosts;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Main;
 

@@ -1,7 +1,4 @@
 using Thornvale.Altar.Summoning.Boosts;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Altar.Summoning.Main;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Altar.Summoning.Opening;
 
 /// <summary>One of many who came at once. Great heroes come in a flash of their own.</summary>

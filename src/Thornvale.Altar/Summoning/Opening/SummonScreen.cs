@@ -1,11 +1,6 @@
 using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Altar.Summoning.Rarities;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Altar.Summoning.Opening;
 

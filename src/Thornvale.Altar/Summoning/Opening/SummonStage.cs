@@ -1,8 +1,4 @@
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Altar.Summoning.Opening;
 

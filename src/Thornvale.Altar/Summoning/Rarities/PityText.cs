@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Altar.Summoning.Rarities;
 
 static class PityText

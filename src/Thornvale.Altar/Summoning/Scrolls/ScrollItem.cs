@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>A scroll in the list, or the pieces of one.</summary>

@@ -2,8 +2,6 @@ using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Wishes;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Scrolls;
 

@@ -1,6 +1,4 @@
 using Thornvale.Altar.Summoning.Wishes;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Altar.Summoning.Scrolls;
 

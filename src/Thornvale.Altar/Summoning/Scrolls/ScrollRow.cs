@@ -1,10 +1,4 @@
 using Thornvale.Altar.Summoning.Rarities;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Altar.Summoning.Scrolls;
 

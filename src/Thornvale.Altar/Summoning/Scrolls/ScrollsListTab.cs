@@ -2,9 +2,7 @@ using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Shards;
 using Thornvale.Altar.Summoning.Wishes;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Scrolls;
 

@@ -1,11 +1,6 @@
 using Thornvale.Altar.Summoning.Details;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Shards;
 

@@ -1,10 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Altar.Summoning.Shards;
 

@@ -1,10 +1,6 @@
 using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Shards;
 

@@ -1,5 +1,4 @@
 using Thornvale.Altar.Summoning.Heroes;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Altar.Summoning.Shards;
 

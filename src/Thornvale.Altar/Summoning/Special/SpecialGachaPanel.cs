@@ -1,17 +1,6 @@
 using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Heroes;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Altar.Summoning.Special;
 

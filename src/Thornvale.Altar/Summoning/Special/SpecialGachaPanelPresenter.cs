@@ -1,9 +1,5 @@
 using Thornvale.Altar.Summoning.Opening;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Altar.Summoning.Special;
 

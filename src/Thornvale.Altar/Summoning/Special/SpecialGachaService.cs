@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Summoning;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Altar.Summoning.Special;
 

@@ -1,7 +1,4 @@
 using Thornvale.Client.Contracts.Altar;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Altar.Summoning.Special;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Client.Analytics.PortalEvents;
 
 namespace Thornvale.Altar.Summoning.Wishes;

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Altar.Summoning.Wishes;
 
 public sealed class WishlistPanelPresenter : PanelBase<WishlistPanel>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Altar.Summoning.Wishes;
 
 /// <summary>The hero for whom the player hopes. He comes at the latest when others of his rarity have come often enough.</summary>

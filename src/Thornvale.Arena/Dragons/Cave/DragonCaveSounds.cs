@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>Somebody snores, scratches himself or yawns every few seconds.</summary>

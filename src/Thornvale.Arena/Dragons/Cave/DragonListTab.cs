@@ -1,10 +1,5 @@
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;
 

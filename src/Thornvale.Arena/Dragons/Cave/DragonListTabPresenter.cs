@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Dragons;
 
 public sealed class DragonListTabPresenter : PanelBase<DragonListTab>

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>A dragon looks out of his cave. Of one whom the player does not have, only the eyes are awake.</summary>

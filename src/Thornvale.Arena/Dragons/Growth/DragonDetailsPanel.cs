@@ -1,14 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;
 

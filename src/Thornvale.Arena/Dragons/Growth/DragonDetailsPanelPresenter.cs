@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Dragons;
 
 public sealed class DragonDetailsPanelPresenter : PanelBase<DragonDetailsPanel>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>A measuring post with the next star on top. The badge climbs as the dragon grows.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>A dragon at one of his levels. Those behind him are quiet, and his own is marked.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>Shows what a meal has made of a dragon.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>What a dragon can do at each of his levels.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Arena.Dragons;
 
 public sealed class DragonLevelsInfoWindowPresenter : WindowPresenter<DragonLevelsInfoWindow>

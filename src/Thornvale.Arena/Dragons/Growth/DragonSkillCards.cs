@@ -1,8 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Arena.Dragons;
 

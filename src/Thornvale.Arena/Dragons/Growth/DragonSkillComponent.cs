@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>One of a dragon's skills with its name. A click tells more.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>What a dragon can do. A click shows the next level beside it.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>A dragon's attack and his critical values, at one level and perhaps at a higher one.</summary>

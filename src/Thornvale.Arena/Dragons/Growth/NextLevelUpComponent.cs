@@ -1,6 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Arena.Dragons;
 

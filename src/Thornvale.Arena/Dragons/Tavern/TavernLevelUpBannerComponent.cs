@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>Tells everybody that the tavern has grown, and goes again.</summary>

@@ -1,9 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;
 

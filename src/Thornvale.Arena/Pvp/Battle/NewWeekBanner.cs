@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>A ribbon that drops in, stays for a moment, and leaves.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,11 +1,5 @@
 using Thornvale.Client.Contracts.Arena;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,11 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>What each victory in a row adds to the points of the next one.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>A chest on the bar, where the day's battles must reach.</summary>

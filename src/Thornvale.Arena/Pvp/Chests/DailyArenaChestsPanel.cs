@@ -1,13 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Arena.Pvp;
 

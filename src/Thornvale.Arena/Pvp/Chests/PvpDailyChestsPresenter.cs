@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Pvp;
 
 public sealed class PvpDailyChestsPresenter : PanelBase<DailyArenaChestsPanel>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Arena.Pvp;
 
 public sealed class BackgroundSelectorPresenter : WindowPresenter<BackgroundSelector>

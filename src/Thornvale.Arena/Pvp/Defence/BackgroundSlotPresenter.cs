@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Arena.Pvp;
 
 public sealed class BackgroundSlotPresenter : Component

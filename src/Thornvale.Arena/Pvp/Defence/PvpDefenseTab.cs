@@ -1,15 +1,8 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Past fights: those of the player's defence, and his own. A lost defence can be revenged for a day.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Arena.Pvp;
 
 public sealed class PvpHistoryTabPresenter : PanelBase<PvpHistoryTab>

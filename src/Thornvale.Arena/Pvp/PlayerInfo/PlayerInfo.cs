@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Profile;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Arena.Pvp;
 

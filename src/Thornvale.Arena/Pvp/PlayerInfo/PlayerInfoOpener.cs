@@ -1,6 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,9 +1,5 @@
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Arena.Pvp;
 
 public sealed class PvpRankingTabPresenter : PanelBase<PvpRankingTab>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>How far the player has come in a cycle or a season that is over. Its prizes follow.</summary>

@@ -1,7 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Arena.Pvp;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Thornvale.Battles.Board.Tiles;
 using Thornvale.Battles.Effects.Skills;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board.Attacks;
 

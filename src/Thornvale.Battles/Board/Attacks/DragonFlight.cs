@@ -1,6 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Board.Attacks;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Board.Attacks;
 
 /// <summary>How the attack of a skill without a look of its own appears, by the kind of its effect and the attacker's colour.</summary>

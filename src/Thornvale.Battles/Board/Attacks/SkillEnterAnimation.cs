@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Board.Attacks;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Thornvale.Battles.Effects.Skills;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Board.Attacks;

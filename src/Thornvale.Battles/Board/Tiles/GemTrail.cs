@@ -1,6 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board.Tiles;
 

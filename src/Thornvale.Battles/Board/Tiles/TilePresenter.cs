@@ -1,6 +1,4 @@
 using Thornvale.Battles.Effects.Visual;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Sounds;
 
 namespace Thornvale.Battles.Board.Tiles;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Effects.FloatingTexts;
 

@@ -1,7 +1,5 @@
 using SkiaSharp;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Effects.FloatingTexts;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Effects.Skills;

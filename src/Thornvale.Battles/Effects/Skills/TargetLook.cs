@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Sounds;
-
 namespace Thornvale.Battles.Effects.Skills;
 
 /// <summary>One effect on everybody whom a skill meets, on whichever side: as the whole look of a skill, or for a part of it beside an attack.</summary>

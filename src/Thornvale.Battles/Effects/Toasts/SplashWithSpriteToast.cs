@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Battles.Effects.Toasts;
 
 /// <summary>Words about something that has a picture.</summary>

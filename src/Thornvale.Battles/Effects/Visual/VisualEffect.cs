@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Effects.Visual;
 
 /// <summary>A short effect that looks different for each key. It comes from a pool, and disposing it brings it back there.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Modes.Arena;
 
 /// <summary>A battle against another player's team: who he is, and whom the server is asked and told. Each kind of such battles says it in its own way.</summary>

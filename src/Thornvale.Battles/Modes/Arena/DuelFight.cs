@@ -1,6 +1,4 @@
 using Thornvale.Battles.Window;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.Arena;
 

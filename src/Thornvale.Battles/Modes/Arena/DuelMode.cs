@@ -1,7 +1,5 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.Arena;
 

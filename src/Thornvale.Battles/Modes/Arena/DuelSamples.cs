@@ -2,10 +2,7 @@ using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.Arena;
 

@@ -1,12 +1,6 @@
 using Thornvale.Battles.Outcome;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Modes.Arena;
 

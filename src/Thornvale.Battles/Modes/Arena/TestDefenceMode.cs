@@ -1,9 +1,5 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Modes.Arena;
 

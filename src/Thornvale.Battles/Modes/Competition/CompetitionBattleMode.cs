@@ -1,9 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Competition;
 

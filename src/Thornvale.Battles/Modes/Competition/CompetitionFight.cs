@@ -1,7 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Battles.Modes.Competition;
 
 /// <summary>A battle for the most damage.</summary>

@@ -1,7 +1,5 @@
 using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.Modes.Competition;
 

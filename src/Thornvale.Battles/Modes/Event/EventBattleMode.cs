@@ -1,15 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Modes.Event;
 

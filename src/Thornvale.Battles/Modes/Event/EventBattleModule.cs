@@ -1,6 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.Modes.Event;
 

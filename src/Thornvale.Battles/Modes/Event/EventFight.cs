@@ -1,8 +1,5 @@
 using Thornvale.Battles.Modes.Hex;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Event;
 

@@ -1,14 +1,7 @@
 using Thornvale.Battles.Modes.Arena;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Battles.Modes.GuildWar;

@@ -1,10 +1,7 @@
 using Thornvale.Battles.Modes.Arena;
 using Thornvale.Battles.Teams;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.GuildWar;
 

@@ -3,9 +3,6 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Battles.Modes.GuildWar;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Battles.Modes.GuildWar;
 

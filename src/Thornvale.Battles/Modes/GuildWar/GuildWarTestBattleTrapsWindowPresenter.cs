@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Battles.Modes.GuildWar;
 
 public sealed class GuildWarTestBattleTrapsWindowPresenter : WindowPresenter<GuildWarTestBattleTrapsWindow>

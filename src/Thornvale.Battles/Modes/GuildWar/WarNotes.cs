@@ -1,6 +1,4 @@
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Modes.GuildWar;
 

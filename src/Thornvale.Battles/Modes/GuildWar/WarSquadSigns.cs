@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Battles.Modes.GuildWar;
 
 /// <summary>What is the matter with the squad over there. A tap explains it.</summary>

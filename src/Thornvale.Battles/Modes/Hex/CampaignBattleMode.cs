@@ -1,9 +1,6 @@
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.Hex;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>The battles of the dungeons, which are open at times only.</summary>

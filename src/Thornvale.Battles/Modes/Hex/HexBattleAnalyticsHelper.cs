@@ -1,9 +1,7 @@
 using Thornvale.Battles.Window.SpeedBattle;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.Hex;
 

@@ -1,5 +1,4 @@
 using Thornvale.Battles.Window.SpeedBattle;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.Hex;
 

@@ -2,13 +2,7 @@ using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.SpeedBattle;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Hex;
 

@@ -1,8 +1,6 @@
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Hex;
 

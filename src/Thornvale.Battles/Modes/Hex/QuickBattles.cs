@@ -1,8 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Modes.Hex;

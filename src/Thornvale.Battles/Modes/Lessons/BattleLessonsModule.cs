@@ -1,7 +1,5 @@
 using Autofac;
 using Thornvale.Battles.Tutorial;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.Modes.Lessons;
 

@@ -1,9 +1,5 @@
 using Thornvale.Battles.Tutorial;
-using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Lessons;
 

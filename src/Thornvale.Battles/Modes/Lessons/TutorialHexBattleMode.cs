@@ -5,8 +5,6 @@ using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Modes.Lessons;
 

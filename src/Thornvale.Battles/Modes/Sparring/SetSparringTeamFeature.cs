@@ -1,13 +1,9 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Sparring;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Modes.Sparring;

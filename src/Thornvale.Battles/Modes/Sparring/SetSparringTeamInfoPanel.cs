@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Modes.Sparring;

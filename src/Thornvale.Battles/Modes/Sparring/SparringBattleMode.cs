@@ -1,15 +1,10 @@
 using Thornvale.Battles.Modes.Arena;
 using Thornvale.Battles.Summary;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Sparring;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Sparring;
 

@@ -1,16 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Battles.Modes.Titan;

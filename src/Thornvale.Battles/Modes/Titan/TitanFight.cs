@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Titan;
 

@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Battles.Modes.Titan;

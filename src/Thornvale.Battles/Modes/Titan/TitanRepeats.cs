@@ -1,5 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Battles.Modes.Titan;

@@ -1,11 +1,7 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Battles.Modes.Titan;

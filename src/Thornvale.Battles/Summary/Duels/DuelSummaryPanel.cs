@@ -1,10 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Statistics;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Summary;
 

@@ -1,11 +1,5 @@
 using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Statistics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Summary;
 

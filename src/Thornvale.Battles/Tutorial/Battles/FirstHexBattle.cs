@@ -1,5 +1,4 @@
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Battles.Tutorial;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Sounds;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Battles.Tutorial;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Units.Enemies;
 
 /// <summary>The enemy's level, and the light around whoever acts.</summary>

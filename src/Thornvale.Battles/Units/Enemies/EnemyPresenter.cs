@@ -1,7 +1,5 @@
 using System.Numerics;
 using Thornvale.Battles.Effects.Visual;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Services.Switches;
 
 namespace Thornvale.Battles.Units.Enemies;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Battles.Units.Enemies;
 
 /// <summary>The bars over an enemy. Only a titan's health is counted, until he is in overkill.</summary>

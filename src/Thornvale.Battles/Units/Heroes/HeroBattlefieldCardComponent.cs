@@ -1,7 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Battles.Units.Heroes;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Thornvale.Battles.Effects.Visual;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units.Heroes;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Battles.Units.Heroes;
 
 /// <summary>The bars below a hero's card. The shield counts with the health.</summary>

@@ -1,8 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units.Icons;
 

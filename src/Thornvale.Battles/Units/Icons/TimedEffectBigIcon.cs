@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Units.Icons;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Units.Icons;

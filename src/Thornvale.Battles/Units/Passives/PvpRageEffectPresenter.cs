@@ -1,9 +1,5 @@
 using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Battles.Units.Passives;
 

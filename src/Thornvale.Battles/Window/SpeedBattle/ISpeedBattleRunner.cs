@@ -1,5 +1,4 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

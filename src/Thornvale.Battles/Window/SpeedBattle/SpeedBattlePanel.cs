@@ -1,6 +1,4 @@
 using Thornvale.Battles.MultiBattle;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

@@ -1,7 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

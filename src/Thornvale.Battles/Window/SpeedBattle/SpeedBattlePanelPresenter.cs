@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.Window.SpeedBattle;
 
 /// <summary>Lists the battles of a series. The button below ends the whole series or, when a battle drags on, only that battle.</summary>

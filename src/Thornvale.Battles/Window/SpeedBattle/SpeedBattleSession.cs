@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

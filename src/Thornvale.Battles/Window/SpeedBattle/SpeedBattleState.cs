@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Window.SpeedBattle;
 
 public enum SpeedBattleStatus { NOT_STARTED, RUNNING, COMPLETED, ERROR, CANCELLED }

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Thornvale.Battles.Units;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.Window.Windows;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>Shows which colour is strong against which.</summary>

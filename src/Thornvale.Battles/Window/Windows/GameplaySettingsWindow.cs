@@ -1,10 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Battles.Window.Windows;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Battles.Window.Windows;
 
 public sealed class QueueWindowPresenter : WindowPresenter<QueueWindow2>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>All heroes have fallen: shall they get up again for a price?</summary>

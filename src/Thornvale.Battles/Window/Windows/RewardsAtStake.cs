@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>Picks a few of a battle's possible rewards, to remind a defeated player of what waits.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Battles.Window.Windows;
 
 public sealed class TitanRageInfoWindowPresenter : WindowPresenter<TitanRageInfoWindow>

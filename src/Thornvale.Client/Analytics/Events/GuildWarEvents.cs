@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Analytics;
 

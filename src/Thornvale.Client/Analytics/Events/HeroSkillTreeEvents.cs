@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>The skill trees of heroes, and heroes given away for them.</summary>

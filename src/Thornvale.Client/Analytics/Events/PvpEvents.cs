@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Contracts.Arena;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Analytics;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Reports the gear and relics among what the player gets, also those that were sold at once.</summary>

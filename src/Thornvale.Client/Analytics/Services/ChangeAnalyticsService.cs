@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>

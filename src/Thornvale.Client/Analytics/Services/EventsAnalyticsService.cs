@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>The prizes of timed events, as the player's points reach them.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Analytics;
 

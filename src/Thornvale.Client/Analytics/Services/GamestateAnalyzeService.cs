@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Counts whole and partial gamestates, and notices when one of the numbered parts is missing.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Rewards that come into the inbox and leave it. The first state of the player only tells what was there.</summary>

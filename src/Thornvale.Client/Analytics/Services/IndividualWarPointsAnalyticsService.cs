@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Analytics;
 
 /// <summary>The points that the player earns in guild wars for his own chest.</summary>

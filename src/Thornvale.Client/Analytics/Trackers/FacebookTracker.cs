@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.SignIn;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Analytics;
 

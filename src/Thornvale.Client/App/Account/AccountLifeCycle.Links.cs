@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.SignIn;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.App;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.SignIn;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
 namespace Thornvale.Client.App;

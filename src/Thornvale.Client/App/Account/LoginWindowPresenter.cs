@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Windows;

@@ -1,5 +1,4 @@
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Core.Shared.Signals.OnConnectionStateChangedSignal;
 
 namespace Thornvale.Client.App;

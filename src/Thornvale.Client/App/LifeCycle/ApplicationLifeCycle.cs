@@ -1,10 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Configuration;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
 using Thornvale.Core.Net;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Core.Shared.Signals.OnConnectionStateChangedSignal;
 
 namespace Thornvale.Client.App;

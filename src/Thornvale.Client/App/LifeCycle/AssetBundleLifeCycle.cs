@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Net.Rest;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 

@@ -1,10 +1,8 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Configuration;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 using static Thornvale.Core.Net.ConnectionStatuses;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
 namespace Thornvale.Client.App;

@@ -1,6 +1,3 @@
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.App;
 
 /// <summary>Knows when the server will be away: warns the player in time, and tells the game when it begins.</summary>

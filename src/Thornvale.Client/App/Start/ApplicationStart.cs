@@ -5,7 +5,6 @@ using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
 namespace Thornvale.Client.App;

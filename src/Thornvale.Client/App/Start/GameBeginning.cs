@@ -4,10 +4,8 @@ using Thornvale.Client.Services.Push;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.App;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Contracts.Battles;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Contracts.Maps;
 
 public readonly record struct HexMapKey(string Id, Difficulty Difficulty)

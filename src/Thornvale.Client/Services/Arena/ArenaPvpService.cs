@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The arena over its newer routes.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The player's crystalium: levels that strengthen all his heroes of a colour.</summary>

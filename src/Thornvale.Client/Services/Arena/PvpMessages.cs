@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The older routes of the arena.</summary>

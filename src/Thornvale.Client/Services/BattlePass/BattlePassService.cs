@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.BattlePass;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Services.Battles;
 
 /// <summary>Knows enemies before they are met, since the server tells about them. Each one is asked for once.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Battles;
 

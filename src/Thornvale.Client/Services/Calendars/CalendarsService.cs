@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Calendars;
 
 /// <summary>The calendars that give a prize each day.</summary>

@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Notifications;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.Calendars;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 
 namespace Thornvale.Client.Services.Chat;

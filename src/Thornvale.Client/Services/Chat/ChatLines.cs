@@ -1,8 +1,5 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Core.Model.State.TextMessageType;
 
 namespace Thornvale.Client.Services.Chat;

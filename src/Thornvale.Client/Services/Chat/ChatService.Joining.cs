@@ -1,6 +1,4 @@
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 
 namespace Thornvale.Client.Services.Chat;

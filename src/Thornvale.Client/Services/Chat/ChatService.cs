@@ -1,9 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 
 namespace Thornvale.Client.Services.Chat;

@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.Community;
 

@@ -2,8 +2,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Configuration;
 

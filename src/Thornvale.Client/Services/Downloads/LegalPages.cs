@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Services.Downloads;

@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Dragons;
 

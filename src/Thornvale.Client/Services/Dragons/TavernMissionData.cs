@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Services.Dragons;
 
 /// <summary>A mission as screens show it.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Experiments;
 

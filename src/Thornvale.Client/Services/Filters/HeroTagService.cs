@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Services.Filters.HeroBuffStatusTag;
 using static Thornvale.Client.Services.Filters.HeroDebuffStatusTag;
 using static Thornvale.Client.Services.Filters.HeroSkillTag;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Services.Filters;
 
 /// <summary>What the player has chosen in a filter of heroes. An empty selection lets every hero pass.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Services.Filters;
 
 /// <summary>What the player has chosen in a filter of relics. An empty selection lets every relic pass.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using SkiaSharp;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Services.Formatting;
 

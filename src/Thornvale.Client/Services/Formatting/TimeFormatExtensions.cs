@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Services.Formatting;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>What is asked of the server about the war.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>The places of guilds in the leagues of the war. They are remembered until the ranking is left or a war ends.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 public sealed partial class GuildWarService

@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.GuildWar;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>How a war has ended.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Guilds;
 
 /// <summary>What is asked of the server about guilds.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Guilds;
 
 public sealed partial class GuildsService

@@ -2,8 +2,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Guilds;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Guilds;
 
 /// <summary>A member of any guild, as lists show him.</summary>

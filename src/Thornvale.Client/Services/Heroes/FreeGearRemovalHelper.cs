@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Services.Heroes;
 
 /// <summary>Whether taking gear off costs nothing now, and how long it stays so.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Services.Heroes;
 
 /// <summary>What players do with their gear, and what it would make of their heroes. The server decides by the same arithmetic.</summary>

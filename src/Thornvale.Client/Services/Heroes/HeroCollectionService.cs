@@ -1,6 +1,4 @@
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Heroes;
 

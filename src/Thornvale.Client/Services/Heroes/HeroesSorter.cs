@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Services.Heroes;
 

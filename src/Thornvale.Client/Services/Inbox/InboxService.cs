@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Inbox;
 
 /// <summary>The player's letters, and what waits for him beside them.</summary>

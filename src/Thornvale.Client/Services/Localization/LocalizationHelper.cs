@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Services.Localization;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Services.Formatting;
 
 namespace Thornvale.Client.Services.Localization;
 

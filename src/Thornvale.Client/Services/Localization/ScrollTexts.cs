@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-
 namespace Thornvale.Client.Services.Localization;
 
 /// <summary>Which heroes a scroll can call.</summary>

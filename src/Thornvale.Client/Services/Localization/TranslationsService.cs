@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Core.Net.Routes.GetTranslationsResponse;
 
 namespace Thornvale.Client.Services.Localization;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Services.Maps;
 
 /// <summary>The difficulty in which the campaign is shown, and which ones the player may choose.</summary>

@@ -1,7 +1,5 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Maps;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Maps;
 
 /// <summary>Which regions, dungeons and rifts are open to the player, how the others open, and what drops there.</summary>

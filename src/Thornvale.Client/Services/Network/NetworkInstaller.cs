@@ -3,7 +3,6 @@ using Thornvale.Client.App;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Network;
 

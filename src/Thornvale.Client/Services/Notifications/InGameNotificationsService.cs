@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Notifications;
 

@@ -3,8 +3,6 @@ using Thornvale.Client.Contracts.Lobby;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;

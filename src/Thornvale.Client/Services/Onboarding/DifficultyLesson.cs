@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Services.Onboarding;
 

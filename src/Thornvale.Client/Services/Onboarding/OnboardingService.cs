@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.Onboarding;
 

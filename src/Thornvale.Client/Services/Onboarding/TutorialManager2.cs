@@ -2,7 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Onboarding;
 

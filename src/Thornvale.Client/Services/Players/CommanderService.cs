@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Players;
 
 /// <summary>The player's own name and portrait.</summary>

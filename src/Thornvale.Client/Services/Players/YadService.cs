@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Players;
 
 /// <summary>Tells the server of what the player does on a screen and no other request shows, such as opening a hero's card.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Promotions;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.Promotions;
 

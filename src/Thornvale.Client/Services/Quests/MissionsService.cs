@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Quests;
 
 public enum MissionsGroupType { UNDEFINED, DAILY, WEEKLY, MONTHLY }

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Quests;
 
 /// <summary>One step of the Path.</summary>

@@ -1,8 +1,5 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Services.Quests;

@@ -1,8 +1,5 @@
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Referrals;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Calendars;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Services.Reminders;
 

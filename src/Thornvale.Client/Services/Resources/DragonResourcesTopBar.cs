@@ -1,5 +1,3 @@
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Services.Resources;
 
 /// <summary>What dragons are raised with.</summary>

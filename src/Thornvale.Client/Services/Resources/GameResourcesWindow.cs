@@ -1,11 +1,7 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Resources;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Resources;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Resources;
 

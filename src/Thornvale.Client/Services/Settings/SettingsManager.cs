@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Client.Services.Settings;
 
 /// <summary>The player's own choices on this computer. Those that are asked often stand here as properties.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Services.Sharing;
 
 /// <summary>Desktops have no common way to send a text to somebody, but all have a clipboard.</summary>

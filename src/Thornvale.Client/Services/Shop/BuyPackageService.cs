@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Client.Services.Shop;

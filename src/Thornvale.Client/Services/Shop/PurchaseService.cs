@@ -1,13 +1,10 @@
 using System.Globalization;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Shop;
 

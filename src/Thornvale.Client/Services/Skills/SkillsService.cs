@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Services.Skills;
 
 /// <summary>The one statistic that a leader raises.</summary>

@@ -1,7 +1,5 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.Sparring;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Services.Summoning;
 
 /// <summary>Which boosts make scrolls better now.</summary>

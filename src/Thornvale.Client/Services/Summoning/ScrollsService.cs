@@ -1,8 +1,6 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Summoning;
 

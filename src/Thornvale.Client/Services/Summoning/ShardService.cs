@@ -1,5 +1,4 @@
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.Summoning;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Services.SupportMail;

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Services.Teams;
 

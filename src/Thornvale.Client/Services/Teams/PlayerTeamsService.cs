@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Client.Services.Teams;
 
 /// <summary>The player's saved teams: one or more for each type of battle, told apart by their index.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Services.Teams;
 
 /// <summary>How many battles the player can still skip, and when there are more.</summary>

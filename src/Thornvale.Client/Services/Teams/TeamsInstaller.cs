@@ -3,7 +3,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Services.Teams;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Settings;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Gallery;
 

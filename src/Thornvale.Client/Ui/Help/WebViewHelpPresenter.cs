@@ -2,7 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Ui.Help;
 

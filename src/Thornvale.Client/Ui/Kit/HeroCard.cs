@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>How available what a card shows is.</summary>

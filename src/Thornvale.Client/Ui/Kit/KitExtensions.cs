@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>What pieces of the interface do again and again with pictures, texts and buttons.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A level on the hexagon of its tile colour.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A round portrait in the ring of its tile colour.</summary>

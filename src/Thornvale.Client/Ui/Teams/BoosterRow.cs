@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
 
 namespace Thornvale.Client.Ui.Teams;

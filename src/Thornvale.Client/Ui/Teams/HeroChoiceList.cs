@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Teams;
 

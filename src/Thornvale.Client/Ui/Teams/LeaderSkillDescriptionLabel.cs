@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>What the leader does for his team.</summary>

@@ -6,7 +6,6 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Teams;
 

@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Battles.Units;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Combat.Engine;
 
 namespace Thornvale.DevTools;

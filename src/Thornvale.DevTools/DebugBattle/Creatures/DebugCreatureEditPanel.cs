@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.DevTools;
 
 /// <summary>The developer changes a copy of a creature: its values, its look and its skill. Nothing counts before he saves it.</summary>

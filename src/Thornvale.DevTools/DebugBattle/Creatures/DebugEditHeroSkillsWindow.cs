@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.DevTools;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.DevTools;
 

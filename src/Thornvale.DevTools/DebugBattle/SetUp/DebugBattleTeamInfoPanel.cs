@@ -1,9 +1,6 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools;
 

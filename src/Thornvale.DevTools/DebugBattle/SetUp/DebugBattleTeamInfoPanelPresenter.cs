@@ -1,8 +1,4 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.DevTools;
 

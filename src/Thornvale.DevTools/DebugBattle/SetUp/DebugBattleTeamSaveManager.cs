@@ -1,5 +1,3 @@
-using Thornvale.Client.App;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
 
 namespace Thornvale.DevTools;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.DevTools;
 
 /// <summary>The developer chooses the titan of a titan battle.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.DevTools;
 
 public sealed class DebugBattleTitanEditPanelPresenter : PanelBase<DebugBattleTitanEditPanel>

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.DevTools;
 
 public sealed class TitanSlotPresenter : Component

@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Guilds.War;
 

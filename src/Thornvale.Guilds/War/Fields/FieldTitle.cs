@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 

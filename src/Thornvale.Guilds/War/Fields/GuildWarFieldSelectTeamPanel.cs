@@ -1,8 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Guilds.War;
 

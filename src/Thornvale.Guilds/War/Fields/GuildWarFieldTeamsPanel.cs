@@ -1,13 +1,4 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 
 namespace Thornvale.Guilds.War;

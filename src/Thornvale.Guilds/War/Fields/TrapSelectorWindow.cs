@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,12 +1,6 @@
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Guilds.War;
 

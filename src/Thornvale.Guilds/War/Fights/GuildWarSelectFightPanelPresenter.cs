@@ -1,10 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A castle with a wall for each squad, stormed from below.</summary>

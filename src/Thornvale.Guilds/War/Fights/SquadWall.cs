@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A wall with the squad that holds it, and a plaque on which there is room for what can be done. A beaten one is broken, a free one shows its places.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>On the wall below somebody: his level, his stars, and in the war his health.</summary>

@@ -1,9 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,9 +1,6 @@
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 

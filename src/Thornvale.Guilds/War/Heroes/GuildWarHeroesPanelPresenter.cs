@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Guilds.War;

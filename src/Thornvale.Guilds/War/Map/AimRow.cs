@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A mark to choose.</summary>

@@ -1,14 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 
 namespace Thornvale.Guilds.War;

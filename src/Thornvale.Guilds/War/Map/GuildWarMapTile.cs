@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A tile of the war's map. Those that are fields take clicks and long presses, and change their colour with their owner.</summary>

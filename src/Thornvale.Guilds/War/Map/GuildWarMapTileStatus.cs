@@ -1,8 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 

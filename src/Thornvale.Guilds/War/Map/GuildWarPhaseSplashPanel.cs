@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>Tells for a moment that the war has come to its next phase.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarPhaseSplashPanelPresenter : PanelBase<GuildWarPhaseSplashPanel>

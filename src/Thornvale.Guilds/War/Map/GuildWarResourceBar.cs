@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>How many heroes the player can still attack with: a helm for each.</summary>

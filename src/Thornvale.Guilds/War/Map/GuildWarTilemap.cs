@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A leader says what to do with an enemy field. Closed, it answers with null.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class SetFieldAimWindowPresenter : WindowPresenter<SetFieldAimWindow>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Guilds.War;

@@ -3,9 +3,6 @@ using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>How everybody has fared in a war that is over.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarUsersSummaryWindowPresenter : WindowPresenter<GuildWarUsersSummaryWindow>

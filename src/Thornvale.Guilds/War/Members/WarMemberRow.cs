@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A member in a list of a war.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 using WarChestType = Thornvale.Client.Services.GuildWar.ChestType;
 
 namespace Thornvale.Guilds.War;

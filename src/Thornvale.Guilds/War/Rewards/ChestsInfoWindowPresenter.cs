@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class ChestsInfoWindowPresenter : WindowPresenter<ChestsInfoWindow>

@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 

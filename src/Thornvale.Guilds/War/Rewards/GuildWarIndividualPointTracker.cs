@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>What attacks, defence and gifts for the guild have brought in this war, each up to its limit.</summary>

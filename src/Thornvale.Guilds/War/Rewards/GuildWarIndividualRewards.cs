@@ -1,9 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,10 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarIndividualRewardsPresenter : PanelBase<GuildWarIndividualRewards>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A guild with its place, its league and its points.</summary>

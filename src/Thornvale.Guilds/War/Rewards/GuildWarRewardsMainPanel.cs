@@ -1,8 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 

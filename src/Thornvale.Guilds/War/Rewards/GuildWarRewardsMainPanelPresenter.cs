@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarRewardsMainPanelPresenter : TabbedPanelPresenter<GuildWarRewardsMainPanel>;

@@ -1,12 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 
 using static Thornvale.Core.Model.State.RewardInfo;
 

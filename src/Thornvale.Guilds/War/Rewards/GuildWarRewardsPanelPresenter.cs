@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>The guild's vault. Each war puts its chests into it; until then the cat has it.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A place in the vault with a chest of the guild, and whoever has opened it. It jumps when it opens.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class OpenedWarChestPresenter : PanelBase<OpenedWarChest>

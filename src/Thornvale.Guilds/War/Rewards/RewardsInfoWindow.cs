@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>Tells once that wars fill chests. It answers whether the player wants to see them.</summary>

@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Guilds.War;

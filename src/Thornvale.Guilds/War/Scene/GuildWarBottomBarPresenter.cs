@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarBottomBarPresenter : PanelBase<GuildWarBottomBar>

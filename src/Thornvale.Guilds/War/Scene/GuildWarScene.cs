@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>The way into the war. It begins on the map, and returns to where the player has left for a fight.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 
 namespace Thornvale.Guilds.War;

@@ -1,9 +1,4 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,15 +1,7 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>All donations one by one, or by member, as they were when it was opened.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds.War;
 

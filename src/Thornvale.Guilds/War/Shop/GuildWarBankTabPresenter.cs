@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarBankTabPresenter : PanelBase<GuildWarBankTab>

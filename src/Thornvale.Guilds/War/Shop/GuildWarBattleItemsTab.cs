@@ -1,13 +1,5 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>Lets a leader choose how many pieces the guild buys.</summary>

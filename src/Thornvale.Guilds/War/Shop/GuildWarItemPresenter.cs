@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A machine or a trap in the castle's shop.</summary>

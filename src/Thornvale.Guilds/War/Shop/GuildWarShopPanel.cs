@@ -1,9 +1,6 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds.War;
 

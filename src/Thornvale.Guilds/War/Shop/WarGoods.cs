@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 

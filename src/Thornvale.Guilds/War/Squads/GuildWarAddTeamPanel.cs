@@ -1,15 +1,9 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Guilds.War;
 

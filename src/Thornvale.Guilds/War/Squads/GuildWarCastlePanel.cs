@@ -1,10 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 
 namespace Thornvale.Guilds.War;

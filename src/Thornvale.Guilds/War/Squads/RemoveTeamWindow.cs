@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>Asks about a squad, and shows it once more.</summary>

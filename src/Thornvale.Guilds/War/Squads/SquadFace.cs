@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>One of a squad, and how he feels.</summary>

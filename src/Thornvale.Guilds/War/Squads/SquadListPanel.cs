@@ -1,8 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 

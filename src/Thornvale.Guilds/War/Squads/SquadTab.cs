@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>One of the player's places for a squad. Below a taken one hangs how rare the squad is.</summary>

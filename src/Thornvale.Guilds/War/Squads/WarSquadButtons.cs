@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>The places for what can be done with a squad.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Guilds.War;
 
 /// <summary>A squad in a list, or a free place of a field.</summary>

@@ -1,14 +1,5 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Guilds.War;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Heroes.Collection.Storages;
 
 /// <summary>The heroes of the collection or of a storage, some of them chosen.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Collection.Storages;
 
 public sealed class StorageSidePresenter : PanelBase<StorageSide>

@@ -1,11 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Heroes.Collection.Storages;

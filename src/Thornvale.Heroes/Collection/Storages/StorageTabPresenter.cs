@@ -1,7 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Heroes.Collection.Storages;
 

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes.Details.TotalStats;
 
 /// <summary>A statistic: the hero's own, what each source adds, and all together.</summary>

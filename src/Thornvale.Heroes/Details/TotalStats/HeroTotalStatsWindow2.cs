@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Heroes.Details.TotalStats;
 
 /// <summary>Tells what each of a hero's statistics is made of.</summary>

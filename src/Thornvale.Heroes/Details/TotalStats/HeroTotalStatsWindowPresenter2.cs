@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes.Details.TotalStats;
 
 public sealed class HeroTotalStatsWindowPresenter2 : WindowPresenter<HeroTotalStatsWindow2>

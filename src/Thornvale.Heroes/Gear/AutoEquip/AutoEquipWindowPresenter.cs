@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Details;
 
 namespace Thornvale.Heroes;

@@ -1,5 +1,4 @@
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Heroes;
 

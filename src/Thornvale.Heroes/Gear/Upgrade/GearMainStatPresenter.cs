@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes;
 
 /// <summary>What a piece gives most of all, now and after the next level, with the chance of reaching it.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Heroes;
 
 /// <summary>The old statistics of a piece, or the new ones? Only a choice closes it.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Heroes;
 

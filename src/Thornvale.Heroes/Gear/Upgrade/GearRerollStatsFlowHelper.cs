@@ -1,12 +1,5 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Heroes;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Heroes;
 
 /// <summary>A place for a lesser statistic. Before it opens, it tells at which level that will be.</summary>

@@ -1,12 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Heroes;
 

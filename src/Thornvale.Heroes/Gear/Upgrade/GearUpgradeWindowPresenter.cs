@@ -1,13 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
 using static Thornvale.Heroes.GearUpgradeWindow;
 
 namespace Thornvale.Heroes;

@@ -1,10 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.LevelUp;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes.Growth.Awakening;
 
 public sealed class AwakeningBonus : Component

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>A dust that the next awakening takes, and how much of it there is.</summary>

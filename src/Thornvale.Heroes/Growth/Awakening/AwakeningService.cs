@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Awakens heroes, and knows what that gives them.</summary>

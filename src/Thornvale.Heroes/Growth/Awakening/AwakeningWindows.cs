@@ -1,11 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Tells what each awakening gives, and which of them the hero has stars for.</summary>

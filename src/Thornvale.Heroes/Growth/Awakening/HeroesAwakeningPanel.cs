@@ -1,19 +1,9 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Analytics.AwakeningEvents;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

@@ -1,10 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Heroes.Growth.Awakening.HeroesAwakeningPanel;
 
 namespace Thornvale.Heroes.Growth.Awakening;

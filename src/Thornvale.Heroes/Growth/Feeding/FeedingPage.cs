@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Heroes.Growth.Feeding;
 
 /// <summary>The page of a hero who gains from others: he stands before the blackboard, and the slot has room for what he gains.</summary>

@@ -1,14 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Heroes.Growth.Feeding;
 

@@ -1,15 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth.Feeding;

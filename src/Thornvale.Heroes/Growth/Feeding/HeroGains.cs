@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Growth.Feeding;
 
 /// <summary>A hero's own statistics, now and as they would be.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Heroes.Growth.Feeding;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Heroes.Growth.Feeding;
 
 /// <summary>A place on the blackboard: who stands there and what he gives, or room for the next one.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Framework;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth.LevelUp;

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Growth.Feeding;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Heroes.Growth.LevelUp.HeroUpgradeWindow;

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>A skill tree as it has grown for one hero.</summary>

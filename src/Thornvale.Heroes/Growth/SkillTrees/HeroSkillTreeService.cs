@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>A hero as he is, and as he must become.</summary>

@@ -1,15 +1,6 @@
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Client.Analytics;
-using Thornvale.Core.Rules;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;

@@ -1,8 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Heroes.Growth.SkillTrees.HeroesSkillTreeTab;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>The sap in a branch, in the colour of the tree.</summary>

@@ -1,11 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using Thornvale.Heroes.Growth.Feeding;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Core.Rules;
 using static Thornvale.Client.Analytics.HeroSkillTreeEvents;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>The tree itself. All trees grow alike: the layout has a place for each node and a line for each branch between them.</summary>

@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>The statistic at the root of a tree. The chosen one stands higher and can be raised, until it is complete.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Components;
 using NodeDisplayData = Thornvale.Heroes.Growth.SkillTrees.HeroSkillTreeDisplayData.NodeDisplayData;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;

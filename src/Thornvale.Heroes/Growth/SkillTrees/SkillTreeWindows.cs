@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using static Thornvale.Client.Ui.Windows.ConfirmWindow2;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;

@@ -1,13 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 using Thornvale.Heroes.Growth.Feeding;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Client.Ui.Windows.ConfirmWindow2;

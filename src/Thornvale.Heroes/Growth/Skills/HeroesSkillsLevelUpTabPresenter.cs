@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Skills;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Growth.Feeding;
 
 namespace Thornvale.Heroes.Growth.Skills;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Heroes.Growth.Skills;
 
 /// <summary>A skill with its name and its level. A click tells what it does at each.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Rules;
 using Thornvale.Heroes.Index.Gifts;
 
 namespace Thornvale.Heroes.Index.Catalogue;

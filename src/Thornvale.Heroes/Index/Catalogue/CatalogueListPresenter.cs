@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Heroes.Index.Catalogue;
 
 public sealed class CatalogueListPresenter : PanelBase<CatalogueList>

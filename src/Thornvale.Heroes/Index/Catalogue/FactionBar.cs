@@ -1,5 +1,3 @@
-using Thornvale.Client.Analytics;
-
 namespace Thornvale.Heroes.Index.Catalogue;
 
 /// <summary>The tabs of the chapters. The open one grows out of the page, so the page, which stands in here, lies between it and the others.</summary>

@@ -1,10 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Index.Catalogue;
 
 /// <summary>A hero in the book: his picture once the player has met him, and until then a printed shadow. A new one is pressed into his place.</summary>

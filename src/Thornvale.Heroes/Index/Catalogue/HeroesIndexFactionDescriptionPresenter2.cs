@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Heroes.Index.Catalogue;
 
 /// <summary>The head of a chapter.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Heroes.Index.Gifts;
 using static Thornvale.Heroes.Index.LexiconService;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Heroes.Index.Catalogue;
 
 public sealed class IndexRarityHeaderPresenter : Component

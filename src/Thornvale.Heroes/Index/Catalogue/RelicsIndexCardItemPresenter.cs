@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Index.Catalogue;
 
 /// <summary>A relic in the book, a printed shadow until the player has found it.</summary>

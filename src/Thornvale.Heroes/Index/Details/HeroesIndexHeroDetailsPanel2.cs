@@ -1,9 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Growth.Awakening;
 using Thornvale.Heroes.Index.Gifts;
 

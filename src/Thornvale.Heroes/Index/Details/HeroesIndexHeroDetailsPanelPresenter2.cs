@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Index.Gifts;
 using static Thornvale.Heroes.Index.Details.HeroesIndexHeroDetailsPanel2;
 

@@ -1,9 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Index.Catalogue;
 
 namespace Thornvale.Heroes.Index.Factions;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Index.Factions;
 
 /// <summary>The contents of the book: a banner for each faction, and places for those who are still to come.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Heroes.Index.Factions;
 
 public sealed class HeroesIndexFactionsListPanelPresenter2 : PanelBase<HeroesIndexFactionsListPanel2>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Heroes.Index.Gifts;
 
 /// <summary>Lists what waits to be claimed, and has a mark meanwhile.</summary>

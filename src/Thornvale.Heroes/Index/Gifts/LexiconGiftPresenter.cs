@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Heroes.Index.LexiconService;
 
 namespace Thornvale.Heroes.Index.Gifts;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 using static Thornvale.Heroes.Index.LexiconService;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Relics;
 
 namespace Thornvale.Heroes.Index.Relics;

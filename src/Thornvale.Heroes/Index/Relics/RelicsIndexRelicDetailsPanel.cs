@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
 using Thornvale.Heroes.Index.Gifts;
 
 namespace Thornvale.Heroes.Index.Relics;

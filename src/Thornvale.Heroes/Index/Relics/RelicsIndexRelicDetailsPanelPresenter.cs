@@ -1,10 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Index.Gifts;
 
 namespace Thornvale.Heroes.Index.Relics;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Maps.HexMaps.Details;
 
 /// <summary>Tells of a battle: who waits there, what may drop, and how the player has fared.</summary>

@@ -1,12 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Maps.HexMaps.Details;
 
 public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<BattleHexDetailPanel>

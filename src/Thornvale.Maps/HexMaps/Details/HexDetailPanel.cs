@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Maps.HexMaps.Details;
 
 /// <summary>Tells of the selected place.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Maps.HexMaps.Details;
 
 /// <summary>Shows the selected place in a frame that can be closed.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 

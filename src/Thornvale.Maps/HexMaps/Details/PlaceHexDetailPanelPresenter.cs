@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Maps.HexMaps.Details;
 
 public sealed class PlaceHexDetailPanelPresenter : HexDetailPanelPresenter<PlaceHexDetailPanel>

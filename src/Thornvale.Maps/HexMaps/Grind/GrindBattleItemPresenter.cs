@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Maps.HexMaps.Grind;
 
 /// <summary>A battle in the list. One that no way leads to yet sends the player back to the map.</summary>

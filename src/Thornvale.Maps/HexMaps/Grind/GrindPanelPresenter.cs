@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Maps.HexMaps.Grind;
 
 public sealed class GrindPanelPresenter : PanelBase<GrindPanel>

@@ -1,12 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps.Stars;

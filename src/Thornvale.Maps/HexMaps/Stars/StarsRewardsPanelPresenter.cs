@@ -1,8 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Contracts.Maps;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.HexMaps.Stars;
 

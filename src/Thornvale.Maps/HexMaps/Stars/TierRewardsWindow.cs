@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Maps.HexMaps.Stars;
 
 /// <summary>What is in a chest that takes more stars.</summary>

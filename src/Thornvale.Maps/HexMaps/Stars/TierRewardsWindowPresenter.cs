@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Maps.HexMaps.Stars;
 
 public sealed class TierRewardsWindowPresenter : WindowPresenter<TierRewardsWindow>

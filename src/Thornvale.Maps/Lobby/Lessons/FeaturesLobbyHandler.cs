@@ -1,9 +1,7 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Maps.Overlay;
 using Thornvale.Maps.Regions;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;

@@ -1,7 +1,5 @@
 using Thornvale.Core.Net.Frames;
-using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Application;
 

@@ -1,6 +1,4 @@
 using Thornvale.Core.Model;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Application;
 

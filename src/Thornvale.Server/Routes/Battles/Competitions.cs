@@ -1,8 +1,5 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Days;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Battles;
 

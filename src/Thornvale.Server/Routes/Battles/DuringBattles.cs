@@ -1,6 +1,4 @@
 using Thornvale.Server.Battles;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Battles;
 

@@ -1,8 +1,4 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Battles;
 

@@ -1,10 +1,7 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Lessons;
 using Thornvale.Server.Maps;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Battles;
 

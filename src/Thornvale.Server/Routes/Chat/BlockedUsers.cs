@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Chat;
 
 /// <summary>The player wants to read nothing more of somebody. His client hides it.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Chat;
 

@@ -1,5 +1,4 @@
 using Thornvale.Server.Chat;
-using Thornvale.Server.Players;
 using Thornvale.Server.Sparring;
 
 namespace Thornvale.Server.Routes.Chat;

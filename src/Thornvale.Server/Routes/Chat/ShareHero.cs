@@ -1,6 +1,5 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Server.Chat;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Chat;
 

@@ -1,5 +1,4 @@
 using Thornvale.Server.Days;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Days;
 

@@ -1,7 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Routes.Developer;
 
 /// <summary>Tells how strong a creature would be at another level. Nothing changes by it.</summary>

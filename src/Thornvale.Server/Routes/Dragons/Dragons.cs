@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Dragons;
 
 /// <summary>A dragon eats, and grows by one level.</summary>

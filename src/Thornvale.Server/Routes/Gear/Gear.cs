@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Gear;
 
 /// <summary>Puts gear on a hero, or tells what that would cost and make of him.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Gear;
 
 sealed class EquipRelic(Wardrobe wardrobe) : Route<EquipRelicMessage.Request>

@@ -1,6 +1,5 @@
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Guilds;
 

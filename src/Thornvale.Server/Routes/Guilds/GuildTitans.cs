@@ -1,6 +1,5 @@
 using Thornvale.Core.Rules.Guilds;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Guilds;
 

@@ -1,5 +1,4 @@
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Guilds;
 

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>Awakens a hero by one more step, which must not be more than his ascension. Or tells what that costs.</summary>

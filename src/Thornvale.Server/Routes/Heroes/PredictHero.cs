@@ -1,7 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>Tells what a hero can become, whether he is the player's or not.</summary>

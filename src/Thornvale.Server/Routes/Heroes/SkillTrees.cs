@@ -1,7 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>Shows the skill trees of a kind of heroes.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>Heroes wait in a storage, so that others have room in the collection.</summary>

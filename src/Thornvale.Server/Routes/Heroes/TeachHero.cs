@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>A hero learns from others, who retire, and from items. Or the player only wants to know what would come of it.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>Keeps the player's teams, with those heroes, boosters and dragons that the player has.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>A hero begins to train.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Heroes;
 
 /// <summary>Books, and heroes of his family, raise a hero's skills. Chance decides which one, as long as both have levels left.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Inbox;
 
 /// <summary>Gives what waits in the inbox. A hero, gear or relic without a place goes on waiting; what a chest holds may wait again.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Server.Maps;
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
 
 namespace Thornvale.Server.Routes.Maps;

@@ -1,5 +1,4 @@
 using Thornvale.Server.Offers;
-using Thornvale.Server.Players;
 using Thornvale.Server.Trade;
 
 namespace Thornvale.Server.Routes.Market;

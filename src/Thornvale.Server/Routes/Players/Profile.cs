@@ -1,5 +1,4 @@
 using Thornvale.Server.Chat;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Players;
 

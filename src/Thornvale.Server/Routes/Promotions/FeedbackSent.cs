@@ -1,5 +1,3 @@
-using Thornvale.Server.Players;
-
 namespace Thornvale.Server.Routes.Promotions;
 
 /// <summary>How the player likes the game. Whoever runs the server can read it.</summary>

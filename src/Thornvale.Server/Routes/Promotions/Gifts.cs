@@ -1,6 +1,4 @@
 using Thornvale.Server.Days;
-using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Promotions;
 

@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Offers;
-using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Promotions;
 

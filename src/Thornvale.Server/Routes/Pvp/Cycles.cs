@@ -1,5 +1,4 @@
 using Thornvale.Core.Model;
-using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 
 namespace Thornvale.Server.Routes.Pvp;

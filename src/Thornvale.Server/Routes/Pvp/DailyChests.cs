@@ -1,4 +1,3 @@
-using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 
 namespace Thornvale.Server.Routes.Pvp;

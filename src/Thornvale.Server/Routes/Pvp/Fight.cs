@@ -1,7 +1,4 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
-using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Pvp;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
 using Thornvale.Server.Referrals;
 
 namespace Thornvale.Server.Routes.Referrals;

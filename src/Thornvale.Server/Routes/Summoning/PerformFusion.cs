@@ -1,5 +1,3 @@
-using Thornvale.Core.Rules;
-using Thornvale.Server.Players;
 using Thornvale.Server.Summoning;
 
 namespace Thornvale.Server.Routes.Summoning;

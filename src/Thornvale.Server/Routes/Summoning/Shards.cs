@@ -1,4 +1,3 @@
-using Thornvale.Server.Players;
 using Thornvale.Server.Summoning;
 
 namespace Thornvale.Server.Routes.Summoning;

@@ -1,7 +1,5 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
 using Thornvale.Server.Battles;
-using Thornvale.Server.Players;
 using Thornvale.Server.War;
 
 namespace Thornvale.Server.Routes.War;

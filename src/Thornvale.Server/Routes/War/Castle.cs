@@ -1,5 +1,4 @@
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Players;
 using Thornvale.Server.War;
 
 namespace Thornvale.Server.Routes.War;

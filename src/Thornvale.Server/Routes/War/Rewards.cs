@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Server.Players;
 using Thornvale.Server.War;
 
 namespace Thornvale.Server.Routes.War;

@@ -1,6 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Banks;

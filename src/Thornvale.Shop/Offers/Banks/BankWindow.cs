@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Banks;

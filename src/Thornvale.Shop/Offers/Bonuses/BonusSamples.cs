@@ -1,9 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Shop;
 using static Thornvale.Client.Analytics.ShopEvents;

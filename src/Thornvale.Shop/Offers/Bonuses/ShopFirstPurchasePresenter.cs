@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions.Bonuses;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Offers.Bonuses;

@@ -1,8 +1,5 @@
 using System.Numerics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Paths;

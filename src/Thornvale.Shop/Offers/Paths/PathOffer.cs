@@ -1,9 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Shop.Offers.Paths;
 

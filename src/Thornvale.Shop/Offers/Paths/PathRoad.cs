@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Shop.Offers.Paths;
 
 /// <summary>The way from one step to the next.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Shop.Offers.Paths;
 
 /// <summary>A step of a path: taken with a tick, the next one with its button, the others locked.</summary>

@@ -1,7 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Offers.Presents;

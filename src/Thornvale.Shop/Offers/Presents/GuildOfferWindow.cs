@@ -1,8 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Offers.Presents;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Presents;

@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Shop.Offers.Presents;
 

@@ -1,9 +1,5 @@
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Referrals;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Prime;

@@ -1,7 +1,4 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Shop.Offers.Prime;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Prime;

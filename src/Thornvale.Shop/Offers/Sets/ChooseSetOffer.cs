@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Shop.Offers.Sets;
 

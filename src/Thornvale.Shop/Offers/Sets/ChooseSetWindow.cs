@@ -1,10 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Shop.Offers.Sets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Shop.Offers.Sets;
 
 /// <summary>Lets the player choose a gear set. It answers with its id, or with nothing when he leaves all as it was.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Shop.Offers.Sets;
 
 public sealed class SetSelectionWindowPresenter : WindowPresenter<SetSelectionWindow>

@@ -1,8 +1,5 @@
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Variants;

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers;
 using Thornvale.Shop.Offers.Bonuses;

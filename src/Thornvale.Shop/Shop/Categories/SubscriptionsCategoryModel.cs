@@ -1,10 +1,5 @@
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Purchase;
 using Thornvale.Shop.Shop.Terms;

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Shop.Shop.Gallery;
 
 /// <summary>Slides on by one offer every few seconds, but not under the pointer, where a click would hit the next one.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Shop.Shop.Purchase;
 
 /// <summary>One of the colours that an offer has.</summary>

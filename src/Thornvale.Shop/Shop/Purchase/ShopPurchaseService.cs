@@ -1,12 +1,4 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Shop.Shop.Items;
 using static Thornvale.Client.Analytics.ShopEvents;
 

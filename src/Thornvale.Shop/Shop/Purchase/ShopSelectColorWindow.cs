@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Purchase;

@@ -1,7 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Shop.Items;
 

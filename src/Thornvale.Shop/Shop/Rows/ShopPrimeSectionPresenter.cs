@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Rows;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Shop.Shop.Subscriptions;
 
 public sealed class SubscriptionProblemOpener(WindowStack windows, ApplicationNavigation navigation) : INewsOpener

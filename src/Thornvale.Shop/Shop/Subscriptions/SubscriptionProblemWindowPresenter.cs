@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Shop.Shop.Subscriptions;
 
 public sealed class SubscriptionProblemWindowPresenter : WindowPresenter<SubscriptionProblemWindow>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Terms;

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Shop.Shop.Terms;
 
 public sealed class ShopTermsSectionPresenter : PanelBase<ShopTermsSection>

@@ -1,9 +1,7 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Net.Rest;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Core.Model.State.TextMessageType;
 
 namespace Thornvale.Social.Chat;

@@ -1,15 +1,8 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Promotions.Gifts;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Chat;
 

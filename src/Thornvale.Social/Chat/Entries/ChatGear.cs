@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Chat.Entries;
 
 /// <summary>A piece that somebody is proud of.</summary>

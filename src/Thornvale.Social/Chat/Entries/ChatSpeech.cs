@@ -1,11 +1,5 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Chat.Entries;
 

@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Chat.Entries;
 

@@ -1,12 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Social.Chat;

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Chat.Notes;
 

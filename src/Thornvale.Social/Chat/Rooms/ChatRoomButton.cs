@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Social.Chat;
 
 /// <summary>One of the two channels that share a tab.</summary>

@@ -1,8 +1,6 @@
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Chat;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Chat.Entries;
 
 /// <summary>A team that waits for somebody to fight it, and the button that leads there. After a day it is gone.</summary>

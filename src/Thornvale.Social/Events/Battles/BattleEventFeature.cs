@@ -1,8 +1,4 @@
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Events;
 

@@ -1,15 +1,5 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Events;
 

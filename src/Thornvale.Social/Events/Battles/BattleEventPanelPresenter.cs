@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Events;
 
 public sealed class BattleEventPanelPresenter : PanelBase<BattleEventPanel>

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>A battle of an event: who waits there, the player's stars, and the way in.</summary>

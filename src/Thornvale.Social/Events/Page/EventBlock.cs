@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Help;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>A part of an event's page that follows what the player does.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Net.Routes;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>Takes what events have brought the player.</summary>

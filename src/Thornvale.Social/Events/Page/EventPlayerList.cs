@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>People in the order of their points.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>The tower of the fair: one blow drives the points up from where they were, past the prizes, to the bell at the top. A boost has its picture there.</summary>

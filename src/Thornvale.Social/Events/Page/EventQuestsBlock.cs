@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Help;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>What brings points. The page may say where all of it can be done.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>The places of a tournament, and what they bring.</summary>

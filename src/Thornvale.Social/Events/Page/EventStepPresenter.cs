@@ -1,8 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>A row that says what brings points, and how many, or a prize.</summary>

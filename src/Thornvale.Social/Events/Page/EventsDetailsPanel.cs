@@ -1,13 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Events;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Social.Events;
 
 /// <summary>Shows the page of an event. What changes on it follows by itself.</summary>

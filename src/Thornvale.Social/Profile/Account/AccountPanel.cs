@@ -1,11 +1,6 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Client.Services.SupportMail;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Profile;
 

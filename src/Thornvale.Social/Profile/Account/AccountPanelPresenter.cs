@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player's papers: who he is here, and below what he has agreed to.</summary>

@@ -1,7 +1,4 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Community;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Social.Profile;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Social.Profile;
 
 public sealed class CommunityPanelPresenter : PanelBase<CommunityPanel>

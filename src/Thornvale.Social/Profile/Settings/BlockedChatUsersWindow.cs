@@ -1,8 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Social.Profile;
 

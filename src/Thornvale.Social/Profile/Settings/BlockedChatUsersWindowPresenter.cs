@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Windows;
-
 namespace Thornvale.Social.Profile;
 
 public sealed class BlockedChatUsersWindowPresenter : WindowPresenter<BlockedChatUsersWindow>

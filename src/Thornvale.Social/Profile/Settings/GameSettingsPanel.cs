@@ -1,13 +1,7 @@
 using System.Globalization;
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Profile;
 

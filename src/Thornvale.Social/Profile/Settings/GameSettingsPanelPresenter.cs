@@ -1,8 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Social.Profile;
 
 public sealed class GameSettingsPanelPresenter : PanelBase<GameSettingsPanel>

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Settings;
 
 namespace Thornvale.Social.Profile;

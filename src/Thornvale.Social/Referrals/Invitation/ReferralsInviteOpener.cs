@@ -1,6 +1,4 @@
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Referrals;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Social.Referrals;

@@ -1,7 +1,4 @@
 using Thornvale.Client.Services.Referrals;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Referrals;
 

@@ -1,6 +1,4 @@
 using Autofac;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Tests.App.Navigation;

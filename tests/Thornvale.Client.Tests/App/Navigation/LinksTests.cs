@@ -5,7 +5,6 @@ using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Tests.App.Navigation;
 

@@ -1,7 +1,3 @@
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-
 namespace Thornvale.Client.Tests.App.Navigation;
 
 public sealed class NavigationManagerTests : IDisposable

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using static Thornvale.Core.Model.Battle.BattleRuleType;
 
 namespace Thornvale.Client.Tests.Services;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Core.Net;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Tests.Services;
 

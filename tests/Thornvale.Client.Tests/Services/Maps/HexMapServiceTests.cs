@@ -3,8 +3,6 @@ using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.Services.Maps;
 

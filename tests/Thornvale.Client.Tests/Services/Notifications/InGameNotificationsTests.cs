@@ -1,8 +1,4 @@
-using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Core.Model.State.NotificationType;
 
 namespace Thornvale.Client.Tests.Services.Notifications;

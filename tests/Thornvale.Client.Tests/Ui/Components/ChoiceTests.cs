@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class ChoiceTests : IDisposable

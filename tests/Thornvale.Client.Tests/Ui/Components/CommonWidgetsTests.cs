@@ -1,8 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class CommonWidgetsTests : IDisposable

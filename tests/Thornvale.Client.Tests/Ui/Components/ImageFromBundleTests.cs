@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Ui.Components;
-
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class ImageFromBundleTests : IDisposable

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public class ItemLooksTests

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class LongTextTests : IDisposable

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Help;
 using static Thornvale.Client.Ui.Help.HelpBlockKind;
 
 namespace Thornvale.Client.Tests.Ui.Help;

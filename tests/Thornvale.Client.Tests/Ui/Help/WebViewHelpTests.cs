@@ -1,8 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Tests.Ui.Help;

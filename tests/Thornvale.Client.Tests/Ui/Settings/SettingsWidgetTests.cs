@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Settings;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Client.Tests.Ui.Settings;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Client.Tests.Ui.Teams;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared.Signals;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>Shows what missions pay, and what they would pay with the pass. It answers whether the player takes it now.</summary>

@@ -1,9 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Arena.Dragons;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
-
 namespace Thornvale.Arena.Dragons;
 
 public sealed class LockedTavernMissionPresenter : PanelBase<LockedTavernMission>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Arena.Dragons;
 

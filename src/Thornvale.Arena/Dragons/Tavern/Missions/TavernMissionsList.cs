@@ -1,15 +1,6 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Refresh;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;
 

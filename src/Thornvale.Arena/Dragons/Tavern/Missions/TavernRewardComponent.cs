@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Arena.Dragons;
 

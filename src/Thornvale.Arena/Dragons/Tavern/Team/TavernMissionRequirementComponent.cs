@@ -1,6 +1,3 @@
-using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>One thing that a mission wants, with a tick when somebody brings it.</summary>

@@ -1,9 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>Says what a mission wants, for each kind of requirement.</summary>

@@ -1,17 +1,7 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Dragons;
 

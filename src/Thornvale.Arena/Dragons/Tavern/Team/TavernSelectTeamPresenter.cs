@@ -1,10 +1,4 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Teams;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Arena.Dragons;
 

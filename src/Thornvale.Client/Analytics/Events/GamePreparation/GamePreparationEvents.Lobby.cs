@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Analytics;
 

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
 

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.App;
 
 /// <summary>Counts down, over every screen, to a maintenance that was announced.</summary>

@@ -1,8 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Developer;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Services.Promotions.Gifts;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Adverts;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Promotions.Videos;
 

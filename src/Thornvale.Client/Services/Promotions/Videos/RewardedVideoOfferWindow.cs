@@ -1,11 +1,8 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Adverts;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Analytics.AdEvents;
 
 namespace Thornvale.Client.Services.Promotions.Videos;

@@ -5,7 +5,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Ui.Bars;
 

@@ -6,7 +6,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Ui.Bars;
 

@@ -1,7 +1,5 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Bars;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;

@@ -11,9 +11,6 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
-using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Bars;

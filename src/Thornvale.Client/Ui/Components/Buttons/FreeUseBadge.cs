@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>Says on a button that it costs nothing for now, and how often.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>Shows a <see cref="ButtonConfig"/> on an <see cref="ActionButton"/>. Switched off it still takes clicks, so that the feature can say why.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Ui.Components;
 

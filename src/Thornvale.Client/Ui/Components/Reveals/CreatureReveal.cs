@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Gallery;
 
 /// <summary>Heroes and items for pages that show them without a server.</summary>

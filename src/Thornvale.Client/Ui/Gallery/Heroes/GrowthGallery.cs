@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Gallery;
 

@@ -12,7 +12,6 @@ using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Profile;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Ui.Navigation;

@@ -9,7 +9,6 @@ using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Ui.Navigation;

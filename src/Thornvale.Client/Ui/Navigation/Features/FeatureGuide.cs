@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Navigation;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Navigation;
 

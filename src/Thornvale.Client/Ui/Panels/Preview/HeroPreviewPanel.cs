@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Panels;
 

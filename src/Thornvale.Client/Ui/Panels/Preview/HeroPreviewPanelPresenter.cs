@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A hero's level and his experience towards the next. It can count up to the level that he would reach.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Widgets;
 

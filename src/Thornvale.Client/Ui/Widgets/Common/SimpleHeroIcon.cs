@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Light and rings behind somebody who is revealed. The screen puts the tweens into its own sequence, or plays them as they are.</summary>

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Widgets;

@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Battle;
 using Buff = Thornvale.Client.Services.Filters.HeroesStatusesBuffFilter;
 using Debuff = Thornvale.Client.Services.Filters.HeroesStatusesDebuffFilter;
 using Skill = Thornvale.Client.Services.Filters.HeroesSkillFilter;

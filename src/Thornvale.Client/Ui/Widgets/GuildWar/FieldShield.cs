@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>The number of a field in the war, on the shield of its side.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
 using static Thornvale.Client.Ui.Windows.ConfirmWindow2.ActionType;

@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>The points of two guilds as one bar that they share.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A row of a <see cref="HeroGrid"/>: the name of a rarity, or some of its heroes.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>What of a hero's statistics is told apart from the rest.</summary>

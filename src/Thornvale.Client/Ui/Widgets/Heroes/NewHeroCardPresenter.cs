@@ -1,9 +1,7 @@
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Client.Ui.Widgets;

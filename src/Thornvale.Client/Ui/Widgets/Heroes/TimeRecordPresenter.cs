@@ -1,6 +1,3 @@
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Rules;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>In how few turns a battle was won, with a sign when that is new.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>What an icon shows of an item, whatever kind of item it is.</summary>

@@ -1,6 +1,4 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Client.Ui.Windows;

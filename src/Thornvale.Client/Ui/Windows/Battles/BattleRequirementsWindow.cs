@@ -1,7 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 

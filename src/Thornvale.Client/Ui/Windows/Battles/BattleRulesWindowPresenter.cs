@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.Ui.Windows;
 

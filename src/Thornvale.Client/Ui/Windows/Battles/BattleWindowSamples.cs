@@ -1,8 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 

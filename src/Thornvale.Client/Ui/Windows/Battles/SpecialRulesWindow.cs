@@ -1,6 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Ui.Windows;
 

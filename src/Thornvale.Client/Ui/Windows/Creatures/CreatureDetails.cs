@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Who somebody is.</summary>

@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Skills;
 
 namespace Thornvale.Client.Ui.Windows;

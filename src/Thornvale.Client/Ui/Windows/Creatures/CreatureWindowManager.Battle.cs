@@ -1,7 +1,5 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Windows;
 

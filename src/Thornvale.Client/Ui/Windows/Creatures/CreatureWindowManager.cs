@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Client.Ui.Windows;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;

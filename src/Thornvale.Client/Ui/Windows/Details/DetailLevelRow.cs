@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Localization;
-
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>What a skill does at one of its levels. Those that come later are quiet.</summary>

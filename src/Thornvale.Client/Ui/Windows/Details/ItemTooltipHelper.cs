@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;

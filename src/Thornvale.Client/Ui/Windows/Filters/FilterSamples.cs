@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Windows;

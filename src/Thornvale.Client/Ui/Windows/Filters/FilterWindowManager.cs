@@ -2,8 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Rules;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Windows;

@@ -1,6 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Inbox;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Framework;

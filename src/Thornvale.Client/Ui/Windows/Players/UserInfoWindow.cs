@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Ui.Windows;
 

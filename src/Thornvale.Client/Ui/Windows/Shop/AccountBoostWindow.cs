@@ -1,5 +1,3 @@
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;

@@ -1,7 +1,5 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;

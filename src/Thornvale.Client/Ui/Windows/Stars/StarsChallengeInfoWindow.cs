@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 
