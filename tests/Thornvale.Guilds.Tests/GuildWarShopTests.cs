@@ -57,7 +57,7 @@ public sealed class GuildWarShopTests : IDisposable
         _game.Answer("Machines");
         _game.Answer("Buy");
         Press("Buy");
-        Assert.Equal((1, coins - 200), (_game.App.Get<MachineGoods>().TotalCount, guilds.GetItemAmount(GuildWarBankTab.GuildCoin)));
+        Assert.Equal((1, coins - 200), (War.GetGuildSiegeBoostersTotalCount(), guilds.GetItemAmount(GuildWarBankTab.GuildCoin)));
         _game.Answer("Traps");
         _game.Answer("War");
         _game.Game.Input.Click(_game.Shown<GuildWarIndividualRewardsWidgetPresenter>().Single().Object.GetAllInChildren<SignButton>().First().Object);

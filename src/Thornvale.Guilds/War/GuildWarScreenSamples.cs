@@ -11,8 +11,8 @@ static class GuildWarScreenSamples
     public static RewardsInfoWindow RewardsInfo(WindowStack windowStack) => new(windowStack);
     public static DonateWindow Donation(DonateWindow window) => window;
     public static HandicapInfoWindow Handicap(WindowStack windowStack) => new(windowStack, 2);
-    public static TrapSelectorWindow Traps(WindowStack windowStack, ToastManager2 toasts, GuildWarService war, TrapGoods goods) =>
-        new(windowStack, toasts, war, goods, new("", 1, new(), null, default) { Field = new("Gate", false) });
+    public static TrapSelectorWindow Traps(WindowStack windowStack, ToastManager2 toasts, GuildWarService war) =>
+        new(windowStack, toasts, war, new("", 1, new(), null, default) { Field = new("Gate", false) });
 
     public static GuildWarFinishPanel WarFinish(WarMemberWindows members)
     {

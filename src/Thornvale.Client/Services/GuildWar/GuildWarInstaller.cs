@@ -10,7 +10,7 @@ public sealed class GuildWarInstaller : IFeatureModule
         services.Single<GuildWarMessages>();
         services.Single<WarSquadMessages>();
         services.Single<WarBattleMessages>();
-        services.Single<WarTrapMessages>();
+        services.Single<WarShopMessages>();
         services.Single<WarRewardMessages>();
         services.Single<GuildWarService>();
         services.Single<GuildWarCastleService>();

@@ -16,8 +16,9 @@ public sealed record WarSquadMessages(GuildSetTeamMessage Set, GuildRemoveTeamMe
 public sealed record WarBattleMessages(GuildWarStartPrepareToBattleMessage StartPrepare, GuildWarEndPrepareToBattleMessage EndPrepare, GuildWarStartBattleMessage Start,
     GuildWarAutoSaveEnemiesHealthMessage SaveHealth, GuildWarEndBattleMessage End);
 
-/// <summary>About traps below squads.</summary>
-public sealed record WarTrapMessages(GuildPlaceTrapMessage PlaceBefore, WarPlaceTrapMessage PlaceDuring, GuildRemoveTrapMessage RemoveBefore, WarRemoveTrapMessage RemoveDuring);
+/// <summary>About traps and war machines.</summary>
+public sealed record WarShopMessages(GuildUnlockTrapMessage UnlockTrap, GuildBuyTrapsMessage BuyTraps, GuildPlaceTrapMessage PlaceTrapBefore, WarPlaceTrapMessage PlaceTrapDuring,
+    GuildRemoveTrapMessage RemoveTrapBefore, WarRemoveTrapMessage RemoveTrapDuring, GuildUnlockSiegeBoosterMessage UnlockMachine, GuildBuySiegeBoosterMessage BuyMachine);
 
 /// <summary>About chests.</summary>
 public sealed record WarRewardMessages(GuildWarGetPotentialRewardsMessage OfWar, GuildWarGetClaimedRewardDetailsMessage Claimed, GuildWarClaimGuildChestsMessage Claim,

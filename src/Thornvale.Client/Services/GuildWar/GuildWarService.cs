@@ -19,7 +19,7 @@ public sealed partial class GuildWarService(
     GuildWarMessages messages,
     WarSquadMessages squadMessages,
     WarBattleMessages battleMessages,
-    WarTrapMessages trapMessages,
+    WarShopMessages shopMessages,
     WarRewardMessages rewardMessages,
     GetWarStateBroadcast warState,
     IServerClock clock,

@@ -4,7 +4,7 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The squads on a field of the player's guild, and its free places.</summary>
-public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, TrapGoods goods, GuildWarsFeature feature, ActiveFeaturesService features,
+public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, ActiveFeaturesService features,
     WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, WebContent help) : FieldSquadsPanel(war, fields, feature, null, help)
 {
     public override GuildWarsFeaturePanel Panel => FIELD_TEAMS_EDIT;
@@ -85,7 +85,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     async Task<Result> ChooseTrap(WarSquad squad)
     {
         if (War.GetTrapsCount() == 0) squads.ReportTraps(GuildWarEvents.MoreTrapAction.VIEW);
-        var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, toasts, War, goods, squad));
+        var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, toasts, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;
         if (chosen == TrapSelectorWindow.Shop)
         {

@@ -3,7 +3,7 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Which trap lies under a squad. It answers with the trap's id, with an empty text for none, with <see cref="Shop"/>, or with null when all stays as it is.</summary>
-public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 toasts, GuildWarService war, TrapGoods goods, WarSquad squad) : IQuestion<string>
+public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 toasts, GuildWarService war, WarSquad squad) : IQuestion<string>
 {
     public const string Shop = "shop";
     /// <summary>Where the war's shop sells traps.</summary>
@@ -19,7 +19,7 @@ public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 to
     /// <summary>Those that stand on no field yet.</summary>
     public int FreeSquads => war.GetTeamsCount() - war.GetSetTeamsCount();
     /// <summary>While the shop is closed, or when somebody else does the shopping, nothing leads there.</summary>
-    public bool CanBuy => goods.CanBuy;
+    public bool CanBuy => war.IsBuyTrapActionAvailable();
     public bool HasAny => Current.Length > 0 || Traps.Any(trap => trap.Left > 0);
 
     /// <summary>The same again takes it up.</summary>

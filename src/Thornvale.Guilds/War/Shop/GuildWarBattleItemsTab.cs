@@ -4,7 +4,7 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Sells one kind of goods for the next war. They belong to the guild, and it pays.</summary>
-public sealed class GuildWarBattleItemsTab(WarGoods goods, GuildWarService war, GuildsService guilds, WindowStack windowStack, ToastManager2 toasts, ItemLooks looks,
+public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war, GuildsService guilds, WindowStack windowStack, ToastManager2 toasts, ItemLooks looks,
     LocalizationManager texts, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
@@ -58,7 +58,7 @@ public sealed class GuildWarBattleItemsTab(WarGoods goods, GuildWarService war, 
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Buy(item.CostToUnlock, "guild_war.store.item.buy"),
         });
         if (answer != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
-        if (goods.CanPay(item.CostToUnlock)) return await goods.Unlock(item.Id);
+        if (goods.CheckUnlock(item.Id) == UnlockAvailability.AVAILABLE) return await goods.Unlock(item.Id);
         await OfferBank(item.CostToUnlock);
         return Result.Ok;
     }
@@ -74,6 +74,7 @@ public sealed class GuildWarBattleItemsTab(WarGoods goods, GuildWarService war, 
             case BuyAvailability.LIMIT_REACHED:
                 toasts.Show(new Toast { Description = "guild_war.machine_limit_reached.toast" });
                 return new(false);
+            case not BuyAvailability.AVAILABLE: return new(false);
         }
         var bought = await goods.Buy(item.Id, amount);
         if (!bought.Success) return new(bought.Error);

@@ -1,3 +1,5 @@
+using Thornvale.Client.Services.GuildWar;
+
 namespace Thornvale.Guilds.War;
 
 /// <summary>Lets a leader choose how many pieces the guild buys.</summary>

@@ -13,7 +13,7 @@ public sealed class GuildWarShopPanel : SelectableModelBase, IWarPanel, ITabbedP
     readonly GuildsService _guilds;
     readonly GuildWarService _war;
 
-    public GuildWarShopPanel(GuildWarBankTab bank, MachineGoods machines, TrapGoods traps, Func<WarGoods, GuildWarBattleItemsTab> goodsTab, GuildsService guilds,
+    public GuildWarShopPanel(GuildWarBankTab bank, MachineGoods machines, TrapGoods traps, Func<IWarGoods, GuildWarBattleItemsTab> goodsTab, GuildsService guilds,
         GuildWarService war, WebContent help)
     {
         (_tabs, _guilds, _war, WebContent) = ([bank, goodsTab(machines), goodsTab(traps)], guilds, war, help);

@@ -1,24 +1,25 @@
-using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 
 namespace Thornvale.Guilds.War;
 
-public sealed class MachineGoods(GuildWarService war, GuildsService guilds, GuildDetails guild, GameConfig config, ActiveFeaturesService features, SoundsManager sounds,
-    GuildBuySiegeBoosterMessage buy, GuildUnlockSiegeBoosterMessage unlock) : WarGoods(war, guilds, GuildAction.BUY_SIEGE_BOOSTERS)
+public sealed class MachineGoods(GuildWarService war, ActiveFeaturesService features, SoundsManager sounds) : IWarGoods
 {
-    public override string Kind => "machines";
-    public override GuildWarEvents.BuyItemType ReportedAs => GuildWarEvents.BuyItemType.Machine;
-    public override int TotalLimit => config.GuildWarConfig.MaxTotalSiegeBoosters;
-    public override int LimitPerKind => config.GuildWarConfig.MaxSiegeBoostersPerType;
+    public string Kind => "machines";
+    public GuildWarEvents.BuyItemType ReportedAs => GuildWarEvents.BuyItemType.Machine;
+    public int TotalCount => war.GetGuildSiegeBoostersTotalCount();
+    public int TotalLimit => war.GetGuildSiegeBoostersTotalLimit();
+    public int LimitPerKind => war.GetGuildSiegeBoostersLimitPerType();
+    public int Step => 1;
+    public bool HasPermission => war.HasBuySiegePermission();
+    public bool CanBuy => war.IsBuySiegeBoosterActionAvailable();
 
-    public override IEnumerable<WarGood> Items => config.GuildWarSiegeBoostersConfig.Values.Select(machine =>
-    {
-        var amount = guild.WarData.SiegeBoosters.GetValueOrDefault(machine.Id);
-        return new WarGood(machine.Id, machine.Icon, amount, War.CurrentPhase == WarPhase.WAR && War.IsParticipating() ? War.GetSiegeBoosterAmountForPlayer(machine.Id) : amount,
-            machine.CostToBuy, machine.CostToUnlock, features.IsFeatureActive(Features.NEW_TRAPS_AND_MACHINES) && guild.WarData.IsSiegeBoosterLocked(machine.Id));
-    });
+    public IEnumerable<WarGood> Items => war.GetGuildSiegeBoosters().Select(machine => new WarGood(machine.Name, machine.Config.Icon, machine.Amount,
+        war.CurrentPhase == WarPhase.WAR && war.IsParticipating() ? war.GetSiegeBoosterAmountForPlayer(machine.Name) : machine.Amount, machine.Config.CostToBuy,
+        machine.Config.CostToUnlock, features.IsFeatureActive(Features.NEW_TRAPS_AND_MACHINES) && war.IsSiegeBoosterLocked(machine.Name)));
 
-    public override async Task<Result> Buy(string id, int amount) => await buy.SendAsync(new() { SiegeBoosterId = id, Amount = amount });
-    public override async Task<Result> Unlock(string id) => await unlock.SendAsync(new() { SiegeBoosterId = id });
-    public override void PlaySound(string id) => sounds.PlayMachineSound(id);
+    public BuyAvailability Check(string id, int amount) => war.CanBuySiegeBoosters(id, amount);
+    public UnlockAvailability CheckUnlock(string id) => war.CanUnlockSiegeBooster(id);
+    public Task<Result> Buy(string id, int amount) => war.BuySiegeBoosters(id, amount);
+    public Task<Result> Unlock(string id) => war.UnlockSiegeBoosterAsync(id);
+    public void PlaySound(string id) => sounds.PlayMachineSound(id);
 }
