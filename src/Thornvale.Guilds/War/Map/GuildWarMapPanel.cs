@@ -88,7 +88,7 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
         if (Fields.Find(other => other.Id == id) is not { } field) return Result.Ok;
         var inGrace = clock.CurrentServerTime < field.GracePeriodTimestamp;
         if (field.Owned) await feature.OpenField(id);
-        else if (CurrentPhase != WarPhase.WAR) Tell("no_war");
+        else if (CurrentPhase != WarPhase.WAR) return Result.Ok;
         else if (!field.Available) Tell("capture_not_available");
         else if (inGrace) Tell("enemy_grace_period");
         else if (field.TotalTeamsCount > 0) await feature.OpenField(id);
