@@ -254,7 +254,14 @@ public sealed class WarTests : IAsyncLifetime
     [Fact]
     public async Task A_war_stands_when_the_server_starts_again()
     {
-        await Tell(_anna, "guild_war/Register");
+        var guild = _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!;
+        GuildLife.Lead(guild, guild.Company.First());
+        await Castle();
+        _world.Time.Pass(TimeSpan.FromMinutes(4));
+        await _world.Restart();
+        _anna = _world.Player;
+        _world.Time.Pass(TimeSpan.FromMinutes(1));
+        Assert.Equal(WarPhase.POST_SIGN_UP, (await Castle()).Phase); // the new leader signs up five minutes after she has come
         await _world.Restart();
         await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted); // before anybody has come
         _anna = _world.Player;

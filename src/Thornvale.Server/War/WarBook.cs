@@ -177,7 +177,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         if (guild.War.SignsUpAt == 0)
         {
             guild.War.SignsUpAt = what.Now + Times.CompanySignsUpAfter;
-            guilds.Save(what, guild);
+            store.Save(what, guild.Id, guild); // no member sees it, so the book of guilds would leave it out
         }
         else if (!GameClock.IsAhead(guild.War.SignsUpAt, what.Now, what.Now + Times.CompanySignsUpAfter)
             && Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar)
@@ -234,7 +234,8 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         {
             _seen[war.Id] = (what.Now, links);
             // Stored now and then: a server that starts again takes the time since for an absence.
-            if (Math.Abs(what.Now - war.LastSeen) > Nap / 2) (war.LastSeen, isChanged) = (what.Now, true);
+            isChanged |= what.Now - war.LastSeen > Nap / 2;
+            if (isChanged) war.LastSeen = what.Now;
         }
         if (war.Phase == WarPhase.WAR && company.Act(what, war))
         {
