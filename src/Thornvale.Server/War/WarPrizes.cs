@@ -16,7 +16,7 @@ public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay)
     {
         var prizes = Fill(Rules.OwnChest, league, 1);
         return GameClock.IsAhead(player.Memory<WarWeek>().Until, player.Now, clock.Week)
-            ? prizes : [.. Rules.FirstOwnChestOfWeek.Select(prize => prize.Clone()), .. prizes.Select(prize => pay.For(player, prize))];
+            ? prizes : [.. Rules.FirstOwnChestOfWeek, .. prizes.Select(prize => pay.For(player, prize))];
     }
 
     public List<RewardItem> OpenOwnChest(PlayerRequest player, int league)
