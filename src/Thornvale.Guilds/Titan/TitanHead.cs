@@ -2,7 +2,7 @@ using Thornvale.Client.Contracts.Guilds;
 
 namespace Thornvale.Guilds;
 
-/// <summary>Who the titan is, and how he feels. The guild's chests stand where its damage must reach, which grows from the left as the player's own does.</summary>
+/// <summary>Who the titan is, and how he feels. The guild's chests stand where his health has to sink.</summary>
 public sealed class TitanHead : Component
 {
     [SceneField] LevelBadge _level = null!;
@@ -30,6 +30,6 @@ public sealed class TitanHead : Component
         _left.Value = _texts.GetText("guild.titans.health", _texts.FormatAsNumber(left), _texts.FormatAsNumber(titan.Health));
         var damage = _rewards.GetDamage(TitanRewardType.GUILD);
         _chests.Setup([.. _rewards.GetTiers(TitanRewardType.GUILD)
-            .Select(tier => (Math.Clamp(tier.DamageMin / (float)Math.Max(1, titan.Health), .04f, .96f), tier.Tier, damage >= tier.DamageMin))]);
+            .Select(tier => (Math.Clamp(1 - tier.DamageMin / (float)Math.Max(1, titan.Health), .04f, .96f), tier.Tier, damage >= tier.DamageMin))]);
     }
 }
