@@ -28,8 +28,6 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
     public bool HasSignUpPermission => war.HasSignUpPermission();
     public bool HasEnoughPlayers => war.CanSignUpForWar();
     public int AvailablePlayers => war.GetActiveParticipatingUsersCount();
-    /// <summary>A leader who has marked nothing yet may not know how.</summary>
-    public bool ExplainsMarks => aims.GetPlacedAimAmount() == 0 && Fields.Exists(place => aims.CanSetAim(place.Id) == CanPlaceAimActionResult.OK);
     public int AvailableHeroesCount => war.GetAvailableHeroesCount();
     public int MaxHeroesCount => war.GetMaxUniqueHeroesAmount();
 

@@ -81,8 +81,7 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
 
     void RefreshTimer(long now)
     {
-        var phase = _texts.DescribeWarPhase(Model.CurrentPhase, Model.CurrentPhaseEndTimestamp - now);
-        _phaseLabel.Value = Model.ExplainsMarks ? _texts.GetText("guild_war.war_map.header.marks", phase) : phase;
+        _phaseLabel.Value = _texts.DescribeWarPhase(Model.CurrentPhase, Model.CurrentPhaseEndTimestamp - now);
         var ended = Model.Fields.Exists(field => field.GracePeriodTimestamp >= _previousTime && field.GracePeriodTimestamp < now);
         _previousTime = now;
         if (ended) Model.GracePeriodEnded();
