@@ -31,7 +31,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         var placed = squads.Read(War.GetTeamIdsForField(Field));
         var canManageTraps = War.CanManageTraps().Success();
         foreach (var squad in placed)
-            yield return new(squad.Id, squad, [.. Buttons(squad)]) { ChooseTrap = canManageTraps ? () => ChooseTrap(squad) : null };
+            yield return new(squad.Id, squad, [.. Buttons(squad)]) { ChooseTrap = canManageTraps || squad.Trap != null ? () => ChooseTrap(squad) : null };
         if (!Fields.CanPlaceTeamOnField().Success()) yield break;
         for (var place = placed.Count; place < Count.Most; place++)
             yield return new(place + 1, null) { Fill = place == placed.Count ? () => Feature.Open(SELECT_FIELD_TEAMS, Field) : null };
@@ -84,6 +84,9 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
 
     async Task<Result> ChooseTrap(WarSquad squad)
     {
+        var refusal = War.CanManageTraps();
+        if (!refusal.Success()) return Tell(refusal == WarActionResult.LACK_OF_PERMISSIONS
+            ? "guild_war.field_panel.cannot_place_trap.lack_of_permissions.toast" : "guild_war.field_panel.cannot_place_trap.toast");
         if (War.GetTrapsCount() == 0) squads.ReportTraps(GuildWarEvents.MoreTrapAction.VIEW);
         var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, toasts, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;

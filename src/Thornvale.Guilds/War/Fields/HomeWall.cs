@@ -5,7 +5,8 @@ public sealed class HomeWall : Component
 {
     [SceneField] SquadWall _wall = null!;
     [SceneField] SceneObject _squad = null!, _lock = null!, _free = null!, _plus = null!, _speech = null!;
-    [SceneField] Button _trapButton = null!, _freeButton = null!;
+    [SceneField] LongPressButton _trapButton = null!;
+    [SceneField] Button _freeButton = null!;
     [SceneField] ItemIcon _trap = null!;
     [SceneField] List<GenericActionButton> _buttons = null!;
     [SceneField] Text _freeText = null!, _words = null!;
@@ -16,9 +17,12 @@ public sealed class HomeWall : Component
     protected override void Awake()
     {
         _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
-        _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? _squads.ShowTrap(_item.Squad!.Trap!));
+        _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? ShowTrap());
+        _trapButton.SubscribeLongPress(ShowTrap);
         _buttons.Subscribe(() => _item);
     }
+
+    Task ShowTrap() => _item.Squad?.Trap is { } trap ? _squads.ShowTrap(trap) : Task.CompletedTask;
 
     /// <param name="wordsIds">What the sheep says that looks after a field without squads; empty where it isn't needed.</param>
     public void Show(WarSquadItem item, string wordsIds)

@@ -18,8 +18,6 @@ public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 to
     public (int Left, int Most) Stock => (war.GetPossibleToUseTrapCount(), war.GetTotalTrapsLimit());
     /// <summary>Those that stand on no field yet.</summary>
     public int FreeSquads => war.GetTeamsCount() - war.GetSetTeamsCount();
-    /// <summary>While the shop is closed, or when somebody else does the shopping, nothing leads there.</summary>
-    public bool CanBuy => war.IsBuyTrapActionAvailable();
     public bool HasAny => Current.Length > 0 || Traps.Any(trap => trap.Left > 0);
 
     /// <summary>The same again takes it up.</summary>

@@ -8,7 +8,7 @@ public sealed class TrapSelectorWindowPresenter : WindowPresenter<TrapSelectorWi
     [SceneField] LocalizableText _field = null!, _stock = null!, _noTraps = null!;
     [SceneField] SceneObject _traps = null!;
     [SceneField] Template _row = null!;
-    [SceneField] ActionButton _shop = null!, _ok = null!;
+    [SceneField] ActionButton _shop = null!;
     [Inject] GuildWarFieldsService _fields = null!;
     [Inject] LocalizationManager _texts = null!;
     readonly List<TrapRow> _rows = [];
@@ -21,12 +21,9 @@ public sealed class TrapSelectorWindowPresenter : WindowPresenter<TrapSelectorWi
         _shield.Show(_fields.GetDisplayIndexForField(Model.Field), isOurs: true);
         _field.IDS = LocalizationHelper.GetWarFieldName(_fields.GetFieldName(Model.Field));
         _stock.SetParameters([_texts.FormatAsNumber(Model.FreeSquads), _texts.FormatAsScope(Model.Stock.Left, Model.Stock.Most)]);
-        _noTraps.SetIdsWithParams(Model.CanBuy ? "guild_war.trap_selector.none" : "guild_war.trap_selector.none_for_now", _texts.FormatAsNumber(Model.Stock.Most));
+        _noTraps.SetParameters([_texts.FormatAsNumber(Model.Stock.Most)]);
         _noTraps.Object.SetActive(!Model.HasAny);
-        _shop.Object.SetActive(Model.CanBuy);
-        _ok.Object.SetActive(!Model.CanBuy);
         DisposeOnUnbind(_shop.Subscribe(Model.OpenShop));
-        DisposeOnUnbind(_ok.Subscribe(Model.Close));
         while (_rows.Count < Model.Traps.Count) _rows.Add(_row.Instantiate<TrapRow>(_traps));
         foreach (var ((trap, left), row) in Model.Traps.Zip(_rows)) row.Setup(trap, left, isChosen: trap.Name == Model.Current, () => Model.Choose(trap.Name, left));
     }
