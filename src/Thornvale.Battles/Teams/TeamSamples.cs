@@ -14,7 +14,7 @@ static class TeamSamples
     public static HeroesEditPanel TeamAgainstRival(Func<ITeamOwner, TeamEditing> edit, GameConfig config) =>
         edit(new Squad(config) { Opponents = DuelSamples.Run(config) }).EditHeroes();
     public static HeroesEditPanel TeamAgainstSquad(Func<ITeamOwner, TeamEditing> edit, GameConfig config) =>
-        edit(new Squad(config) { Opponents = GuildWarSamples.Run(config) }).EditHeroes();
+        edit(new Squad(config) { Opponents = GuildWarSamples.Run(config), MaxRarity = CreatureRarity.EPIC }).EditHeroes();
     public static DragonEditPanel TeamDragon(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditDragon();
     public static BoostersEditPanel TeamBoosters(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditBoosters();
 
@@ -22,7 +22,8 @@ static class TeamSamples
     sealed class Squad(GameConfig config) : ITeamOwner
     {
         public Team Team { get; private set; } = new();
-        public TeamRules Rules { get; } = new() { Places = 4 };
+        public CreatureRarity MaxRarity { get; init; } = CreatureRarity.LEGENDARY;
+        public TeamRules Rules => new() { Places = 4, MaxRarity = MaxRarity };
         public object Opponents { get; init; } = new BattleRun(config.BattleActionsConfig.Configs[0]) { Team = new(), Stars = 2 };
 
         public Task<Result> Save(Team team)

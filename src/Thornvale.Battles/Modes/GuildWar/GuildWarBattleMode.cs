@@ -23,7 +23,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT,
             CapturingFeature.HERO_DUPLICATE,
         ],
-        Lists = hero => hero.Rarity <= _maxRarity,
+        MaxRarity = _maxRarity,
         OtherLock = war.GetAttackLock,
     };
 

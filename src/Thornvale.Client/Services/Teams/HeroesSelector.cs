@@ -70,7 +70,7 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     void FilterSortHeroes()
     {
-        var listed = _filter.FilterCreatures([.. storage.Heroes.Where(rules.Lists)]);
+        var listed = _filter.FilterCreatures([.. storage.Heroes.Where(rules.IsListed)]);
         FilteredHeroes = sorter.SortHeroes(listed, Sort).ConvertAll(hero => new HeroChoice(hero, _team.Contains(hero.Id), LocksForHero(hero)));
         OnChange?.Invoke();
     }

@@ -26,8 +26,13 @@ public sealed record TeamRules
     /// <summary>Whether a hero is listed at all.</summary>
     public Func<Creature, bool> Lists { get; init; } = _ => true;
 
+    /// <summary>Rarer heroes are not listed, which the player reads above the list.</summary>
+    public CreatureRarity MaxRarity { get; init; } = CreatureRarity.LEGENDARY;
+
+    public bool IsListed(Creature hero) => hero.Rarity <= MaxRarity && Lists(hero);
+
     /// <summary>Where there is a place for him, the hero can take it now.</summary>
-    public bool CanJoin(Creature hero) => Lists(hero) && OtherLock(hero) == CapturingFeature.NONE && !hero.LockedBy.Any(Locks.Contains);
+    public bool CanJoin(Creature hero) => IsListed(hero) && OtherLock(hero) == CapturingFeature.NONE && !hero.LockedBy.Any(Locks.Contains);
 
     /// <summary>The setting that keeps the order in which the player wants to see them.</summary>
     public string Order { get; init; } = SettingsManager.TEAMSELECTION_HEROES_FILTER;

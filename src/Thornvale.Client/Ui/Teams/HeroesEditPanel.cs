@@ -34,6 +34,9 @@ public sealed class HeroesEditPanel : TeamEditPanel
     /// <summary>That of the rarest hero, where it matters; otherwise nothing.</summary>
     public CreatureRarity? Rarity => Editing.Owner.Rules.CountsRarity ? Team.Heroes.Max(hero => hero?.Rarity ?? CreatureRarity.COMMON) : null;
 
+    /// <summary>Nobody rarer is in the list; nothing where everybody may come.</summary>
+    public CreatureRarity? MaxRarity => Editing.Owner.Rules.MaxRarity is < CreatureRarity.LEGENDARY and var most ? most : null;
+
     /// <summary>Somebody has changed, and may be free now.</summary>
     public void HeroesChanged() => ShowTeam();
 

@@ -7,7 +7,8 @@ namespace Thornvale.Client.Ui.Teams;
 public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEditPanel>
 {
     [SceneField] LocalizableText _team = null!;
-    [SceneField] Text _power = null!;
+    [SceneField] Text _power = null!, _maxRarity = null!;
+    [SceneField] SceneObject _limit = null!;
     [SceneField] RarityPlate _rarity = null!;
     [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
     [SceneField] List<TeamHeroSlot> _slots = null!;
@@ -19,6 +20,8 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
     protected override void BindModel()
     {
         _team.SetParameters([_texts.FormatAsRawNumber(Model.Number)]);
+        _limit.SetActive(Model.MaxRarity != null);
+        if (Model.MaxRarity is { } most) _maxRarity.Value = _texts.GetText("team.max_rarity", _texts.DescribeRarity(most));
         foreach (var (slot, hero) in _slots.Index())
         {
             hero.Clicked = () => Model.Team.SelectHero(slot);
