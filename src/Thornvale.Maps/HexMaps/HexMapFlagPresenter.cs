@@ -1,6 +1,6 @@
 namespace Thornvale.Maps.HexMaps;
 
-/// <summary>Where the player stands on the map: as the hero of his portrait, or else the first one of his team.</summary>
+/// <summary>Where the player stands on the map: as the hero of his portrait, or else the strongest of those who fought last.</summary>
 public sealed class HexMapFlagPresenter : Component
 {
     [SceneField] PrefabFromBundle _hero = null!;
@@ -11,11 +11,10 @@ public sealed class HexMapFlagPresenter : Component
 
     protected override void OnEnable()
     {
-        var team = _gamestate.Teams.FindLast(_gamestate.HeroCollection) ?? _gamestate.Teams.FirstOrDefault();
-        var hero = team?.Heroes.Select(_gamestate.HeroCollection.GetItem).FirstOrDefault(hero => hero != null);
         var avatar = _gamestate.SpecialItems.FindByAvatarId(_gamestate.Commander.AvatarId);
         var portrait = avatar is { Type: ProfileAvatarType.FROM_CREATURE } && _bundles.HasPrefab(avatar.AvatarName) ? avatar.AvatarName : null;
-        if ((portrait ?? hero?.AppearanceId) is not { } look || look == _shown || _bundles.GetBundlePrefab(look) is not { } bundle) return;
+        var look = portrait ?? _gamestate.HeroCollection.UsedLast.FirstOrDefault()?.AppearanceId;
+        if (look == null || look == _shown || _bundles.GetBundlePrefab(look) is not { } bundle) return;
         _shown = look;
         _hero.Setup(bundle, look);
     }

@@ -46,15 +46,7 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
     }
 
     /// <summary>Those who fought last, as they look.</summary>
-    public IEnumerable<string> Team
-    {
-        get
-        {
-            var team = gamestate.Teams.FindLast(gamestate.HeroCollection);
-            var heroes = gamestate.HeroCollection.GetCreaturesWithIds(team?.Heroes ?? []).ToArray();
-            return (heroes.Length > 0 ? heroes : [.. gamestate.HeroCollection.AllItems.OrderByDescending(hero => hero.Power)]).Select(hero => hero.AppearanceId);
-        }
-    }
+    public IEnumerable<string> Team => gamestate.HeroCollection.UsedLast.Select(hero => hero.AppearanceId);
 
     public bool HasGuild => !string.IsNullOrEmpty(Commander.ClanId);
     public bool CanJoinGuild => gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD);

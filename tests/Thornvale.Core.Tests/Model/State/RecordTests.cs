@@ -110,12 +110,11 @@ public class RecordTests
     }
 
     [Fact]
-    public void Of_all_kinds_of_battle_the_last_one_tells_which_team_has_fought()
+    public void Those_of_the_last_battle_are_known_by_its_time()
     {
-        var state = new Gamestate();
-        foreach (var (id, lastUsed) in new[] { (1, 20), (2, 20), (3, 10) }) state.HeroCollection.SetItem(id, new() { Id = id, LastUsed = lastUsed });
-        state.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3], IsUsedLast = true }, new() { Name = "TITAN", Heroes = [1, 2, -1], IsUsedLast = true }]);
-        Assert.Equal("TITAN", state.Teams.FindLast(state.HeroCollection)!.Name);
+        var heroes = new MainHeroCollection();
+        foreach (var (id, lastUsed, power) in new[] { (1, 20, 5), (2, 20, 6), (3, 10, 7) }) heroes.SetItem(id, new() { Id = id, LastUsed = lastUsed, Power = power });
+        Assert.Equal([2, 1], heroes.UsedLast.Select(hero => hero.Id));
     }
 
     [Fact]

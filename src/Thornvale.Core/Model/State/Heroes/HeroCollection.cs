@@ -13,4 +13,9 @@ public class HeroCollection : Collection<int, Creature>
 }
 
 /// <summary>The player's own heroes.</summary>
-public class MainHeroCollection : HeroCollection;
+public class MainHeroCollection : HeroCollection
+{
+    /// <summary>Those of the last battle, whatever its kind, the strongest first. Everybody before the first one.</summary>
+    public IEnumerable<Creature> UsedLast =>
+        AllItemsEnumerable.GroupBy(hero => hero.LastUsed).OrderByDescending(team => team.Key).Take(1).SelectMany(team => team).OrderByDescending(hero => hero.Power);
+}

@@ -19,13 +19,6 @@ public class PlayerTeams : IEnumerable<Team>
         foreach (var team in Teams.Where(team => team.Name == name)) team.IsUsedLast = team.IndexPerType == indexPerType;
     }
 
-    /// <summary>The team of the last battle, whatever its kind: its heroes were there, and few others are among them. Nothing before the first battle.</summary>
-    public Team? FindLast(MainHeroCollection heroes)
-    {
-        var last = heroes.AllItemsEnumerable.Select(hero => hero.LastUsed).DefaultIfEmpty().Max();
-        return Teams.Where(team => team.IsUsedLast).MaxBy(team => heroes.GetCreaturesWithIds(team.Heroes).Sum(hero => hero.LastUsed == last ? 1 : -1));
-    }
-
     public IEnumerator<Team> GetEnumerator() => Teams.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
