@@ -53,7 +53,7 @@ public sealed class BattleRun(BattleConfig config)
     public int Stars { get; set; }
 
     /// <summary>The part of their health with which the enemies begin: whoever holds a player up grows weaker every day.</summary>
-    public float EnemyHealth { get; init; } = 1;
+    public float EnemyHealth { get; set; } = 1;
 
     /// <summary>The part that one of the last wave has left. Null where nobody can have lost any.</summary>
     public float? HealthOf(int place) => War?.Health.ElementAtOrDefault(place) ?? (EnemyHealth < 1 ? EnemyHealth : null);

@@ -143,10 +143,11 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Do(() => _game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL)); // hears of it
         _game.Run(.5);
         var floor = _game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig("stardust_red")!.Tiles.First(tile => tile.Type == HexMapTileConfig.FieldType.Battle);
-        _game.Do(() => Navigation.StartDungeonBattle(new() { HexMapId = "stardust_red", HexTileName = floor.Name, MapDifficulty = Difficulty.NORMAL, Stars = -1 }));
+        _game.Do(() => Navigation.StartDungeonBattle(new() { HexMapId = "stardust_red", HexTileName = floor.Name, MapDifficulty = Difficulty.NORMAL, Stars = -1, EnemyHealth = .7f }));
         var dungeon = _game.App.Get<DungeonBattleMode>();
         _game.Until(() => dungeon.Stage == BattleStage.TEAM_SELECTION && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(.5);
+        Assert.Contains("Worn out since you last met: 70% health", _game.Texts());
         var battle = Fight().Battlefield;
         _game.Until(() =>
         {
@@ -156,6 +157,7 @@ public sealed class CampaignBattleTests : IDisposable
         }, limit: 600);
         _game.Until(() => dungeon.Run!.Results != null);
         Assert.Contains(dungeon.Run!.Results!.Prizes, prize => prize.Name == "stardust_red_small");
+        Assert.Equal(1, dungeon.Run.EnemyHealth); // from now on they are as strong as ever
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
         if (!finished.Success) return finished;
         var reply = finished.Response;
         if (!Run.IsQuick) Run.Stars = Math.Max(Run.Stars, reply.Stars);
+        if (result == BattleStatus.WON) Run.EnemyHealth = 1; // whoever was beaten gets his rest
         return new(new BattleResults(battle.BattleGuid, result)
         {
             SavedTime = reply.SavedTime,
