@@ -157,7 +157,7 @@ public sealed class BattleRoutesTests : IDisposable
         {
             _player.Time.Pass(TimeSpan.FromDays(days));
             Start();
-            Ask("battle/FinishCurrent", new());
+            Assert.Equal(days > 0, _player.Ask<FinishCurrentBattleMessage.Response>("battle/FinishCurrent", new())!.IsPaidBack);
             Assert.Equal(gifts, State.InboxRewardsCollection.AllItems.Count(gift => gift.Item.Name == Energy));
         }
     }

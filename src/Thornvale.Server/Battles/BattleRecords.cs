@@ -47,17 +47,17 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
     /// The open battle ends without a finish: the program has ended in it, or its result was lost. The energy for it waits in the inbox, but only once in a day,
     /// or nobody would stay for a defeat. A fight against others is lost.
     /// </summary>
-    public static void Leave(PlayerRequest player)
+    /// <returns>Whether the player gets the energy back.</returns>
+    public static bool Leave(PlayerRequest player)
     {
         var battles = player.Remember<PlayerBattles>();
-        if (battles.Open is not { } left) return;
+        if (battles.Open is not { } left) return false;
         battles.Open = null;
-        if (left.Cost is { } cost && !GameClock.IsAhead(battles.PaidBackAt + Day, player.Now, player.Now + Day))
-        {
-            Prizes.Send(player, cost, WaitingRewardType.INBOX);
-            battles.PaidBackAt = player.Now;
-        }
         if (left.Type is BattleType.PVP_OFFENSE or BattleType.GUILD_WAR) battles.Left.Add(left);
+        if (left.Cost is not { } cost || GameClock.IsAhead(battles.PaidBackAt + Day, player.Now, player.Now + Day)) return false;
+        Prizes.Send(player, cost, WaitingRewardType.INBOX);
+        battles.PaidBackAt = player.Now;
+        return true;
     }
 
     /// <summary>A battle that the player is fighting. Any other is refused.</summary>

@@ -33,15 +33,12 @@ public sealed class GameBeginning(
     {
         if (_done) return;
         _done = true;
-        var gifts = gamestate.InboxRewardsCollection.AllItems.Count;
         finishCurrentBattle.Send(new(), result =>
         {
             if (result.Response is not { BattleId.Length: > 0 } battle) return;
             log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
             if (gamestate.ScheduledOnboarding.Length > 0) return; // the lesson begins its battle anew
-            WindowsHelper.PushInfoWindow(windowStack, "battle.broken_off.title",
-                battle.BattleType == BattleType.GUILD_WAR ? "battle.broken_off.guild_war"
-                : gamestate.InboxRewardsCollection.AllItems.Count > gifts ? "battle.broken_off.paid_back" : "battle.broken_off.lost").Forget();
+            WindowsHelper.PushInfoWindow(windowStack, "battle.broken_off.title", WhatBecameOf(battle)).Forget();
         });
         analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
         currencyAnalytics.Initialize();
@@ -51,4 +48,13 @@ public sealed class GameBeginning(
         firebaseService.ConsumeOpenedStatus();
         navigation.DeepLinkActivated(link);
     }
+
+    static string WhatBecameOf(FinishCurrentBattleMessage.Response battle) => battle.BattleType switch
+    {
+        BattleType.GUILD_WAR => "battle.broken_off.guild_war",
+        BattleType.PVP_OFFENSE => "battle.broken_off.arena",
+        BattleType.TITAN => "battle.broken_off.titan",
+        BattleType.COMPETITION => "battle.broken_off.competition",
+        _ => battle.IsPaidBack ? "battle.broken_off.paid_back" : "battle.broken_off.energy_lost",
+    };
 }

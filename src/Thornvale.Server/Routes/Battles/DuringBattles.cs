@@ -10,8 +10,7 @@ sealed class FinishCurrentBattle : Route<BaseRequestMsg, FinishCurrentBattleMess
     protected override FinishCurrentBattleMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
     {
         if (player.Memory<PlayerBattles>().Open is not { } battle) return new();
-        BattleRecords.Leave(player);
-        return new() { BattleId = battle.Id, BattleType = battle.Type };
+        return new() { BattleId = battle.Id, BattleType = battle.Type, IsPaidBack = BattleRecords.Leave(player) };
     }
 }
 

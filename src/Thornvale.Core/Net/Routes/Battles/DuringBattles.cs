@@ -38,6 +38,9 @@ public class FinishCurrentBattleMessage : GamestateWithResponseMessage<BaseReque
     {
         public string BattleId { get; set; } = "";
         public BattleType BattleType { get; set; }
+
+        /// <summary>The energy for it waits in the inbox.</summary>
+        public bool IsPaidBack { get; set; }
     }
 }
 
