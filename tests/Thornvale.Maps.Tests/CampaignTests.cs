@@ -165,6 +165,10 @@ public sealed class CampaignTests : IDisposable
         _game.Do(() => _game.Windows.Pop().Forget());
         _game.Run(1);
         PointsOnTheMap();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMap());
+        _game.Run(2);
+        _game.Do(_game.Game.Input.GoBack); // as from a battle
+        _game.Until(() => _game.Texts().Contains("The chest takes 1 more star"));
 
         void PointsOnTheMap()
         {

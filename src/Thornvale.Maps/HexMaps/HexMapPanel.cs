@@ -165,8 +165,10 @@ public sealed partial class HexMapPanel : SelectableModelBase
         else if (!_isSuppressed) ShowDetails(tile);
         if (_isActive)
         {
-            _backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP,
-                new HexSceneParameters(HexMapState!.Id, HexMapState.Difficulty, ActiveHexName) { ViewType = HexSceneParameters.Mode.MAP });
+            _backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP, new HexSceneParameters(HexMapState!.Id, HexMapState.Difficulty, ActiveHexName)
+            {
+                ViewType = HexSceneParameters.Mode.MAP, PointsAtChest = StarsRewardsPanel.IsWanted, // also when he comes back from a battle for its stars
+            });
             if (ActiveHexName != ScrollToHex) _toasts.Show(new Toast { Description = "path_of_destiny.hexmap.toast" });
         }
         OnChange?.Invoke();
