@@ -40,8 +40,13 @@ public sealed class RevealTests : IDisposable
         _game.Run(4);
         Assert.Contains("Level up", _game.Texts());
         Assert.Contains("+40", _game.Texts());
+        _game.OnServer(player => player.Notify(new IapNotificationDetails { Type = NotificationType.IN_APP_PURCHASE, Items = [new() { Name = "coin", Amount = 5 }] }));
+        _game.Hear();
+        _game.Run(1);
+        Assert.Empty(_game.Shown<RewardToastPresenter>()); // what he has bought is told afterwards
         _game.Choose("Onward");
         Assert.Contains("Fernmarch", _game.Texts());
+        Assert.Single(_game.Shown<RewardToastPresenter>());
     }
 
     void Give(string item, int amount = 1)

@@ -9,6 +9,7 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
     [SceneField] Button _skip = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
     [Inject] NotificationSideBar _news = null!;
+    [Inject] ToastMessageCreator _prizes = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     Sequence? _celebration;
 
@@ -24,7 +25,8 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
         DisposeOnUnbind(_skip.Subscribe(Model.TrySkipAnimation));
         DisposeOnUnbind(_backButtonManager.RegisterHandler(Model.TrySkip, OverScreens));
         Model.OnSkipAnimation += Skip;
-        _news.Block(this); // no banner covers whom the player meets here
+        _news.Block(this); // nothing covers whom the player meets here
+        _prizes.Block(this);
         Play(CancelOnUnbind()).Forget();
     }
 
@@ -32,6 +34,7 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
     {
         Model.OnSkipAnimation -= Skip;
         _news.Unblock(this);
+        _prizes.Unblock(this);
         HideHand();
         _celebration?.Kill();
     }

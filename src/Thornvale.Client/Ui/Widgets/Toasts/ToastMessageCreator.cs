@@ -1,13 +1,19 @@
 using System.Text;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>Tells players what they have just claimed.</summary>
-public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig config, LocalizationManager localizationManager)
+/// <summary>Tells players what they have just got. While somebody blocks it, and on the way to another screen, the words wait.</summary>
+public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig config, LocalizationManager localizationManager, NavigationManager navigation, MainLoop loop)
 {
     const string Added = "toast.prize_added.message", AddedToInbox = "toast.prize_added_to_inbox.message";
+
+    readonly HashSet<object> _blockers = [];
+
+    public void Block(object source) => _blockers.Add(source);
+    public void Unblock(object source) => _blockers.Remove(source);
 
     public void CreateRewardAddToast(params IEnumerable<RewardItem> rewards) => CreateRewardAddToastAsync(rewards).Forget();
 
@@ -22,7 +28,7 @@ public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig c
 
     /// <summary>One toast, in which a chest counts as what is in it.</summary>
     /// <param name="info">The key of the words before the list.</param>
-    public Task CreatePrizeAddedToastAsync(IReadOnlyList<RewardItem> rewards, string info = Added)
+    public async Task CreatePrizeAddedToastAsync(IReadOnlyList<RewardItem> rewards, string info = Added)
     {
         var text = new StringBuilder(localizationManager.GetText(info));
         foreach (var (index, item) in ClaimRewardHelper.GetActualRewards(rewards).Index())
@@ -30,7 +36,8 @@ public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig c
             if (index > 0) text.Append(", ");
             AddItemDescription(text, item);
         }
-        return toastManager.ShowAsync(new RewardToast { Items = rewards, Description = text.ToString() });
+        await loop.Until(() => _blockers.Count == 0 && !navigation.InTransition);
+        await toastManager.ShowAsync(new RewardToast { Items = rewards, Description = text.ToString() });
     }
 
     void AddItemDescription(StringBuilder text, RewardItem item)
