@@ -55,8 +55,9 @@ public sealed class CreatureTurnOrderManager(Distribution distribution, Battlefi
         // A new wave makes others as ready as the one whose turn still goes on.
         if (context.CurrentTurn is { Creature: { Alive: true } acting } && next[0] != acting)
         {
-            var place = Array.IndexOf(next, acting);
-            next = [acting, .. next.Where((_, index) => index != place).Take(QUEUE_LENGTH - 1)];
+            var others = next.ToList();
+            others.Remove(acting);
+            next = [acting, .. others.Take(QUEUE_LENGTH - 1)];
         }
         return new(next, context.CurrentTurn != null, context.TurnIndex);
     }
