@@ -6,10 +6,9 @@ public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
 {
     [SceneField] TeamOnStage _stage = null!;
     [SceneField] TeamSquad _squad = null!;
-    [SceneField] Text _power = null!;
+    [SceneField] TeamPower _power = null!;
     [SceneField] LocalizableText _note = null!;
     [SceneField] ActionButton _background = null!, _testBattle = null!;
-    [Inject] LocalizationManager _texts = null!;
 
     protected override void BindModel()
     {
@@ -31,7 +30,7 @@ public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
         var heroes = Model.Heroes;
         _stage.Show(Model.Background, [.. heroes.Select(hero => hero?.AppearanceId)], Model.Dragon);
         _squad.Setup(heroes, Model.Team.LeaderSlot, Model.Dragon);
-        _power.Value = _texts.FormatAsNumber(Model.Power);
+        _power.Value = Model.Power;
         _note.IDS = Model.Note;
         _testBattle.Object.SetActive(Model.IsTestBattleFeatureActive);
     }

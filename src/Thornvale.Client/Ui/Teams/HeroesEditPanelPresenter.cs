@@ -7,8 +7,9 @@ namespace Thornvale.Client.Ui.Teams;
 public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEditPanel>
 {
     [SceneField] LocalizableText _team = null!;
-    [SceneField] Text _power = null!, _maxRarity = null!;
+    [SceneField] Text _maxRarity = null!;
     [SceneField] SceneObject _limit = null!;
+    [SceneField] TeamPower _power = null!;
     [SceneField] RarityPlate _rarity = null!;
     [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
     [SceneField] List<TeamHeroSlot> _slots = null!;
@@ -49,7 +50,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
             else hero.SetTired(Model.NeedsRestedHeroes ? _exhausted.GetRegenerationCost(member) : default, () => Wake(member!));
         }
         _leaderSkill.Setup(team.GetLeader());
-        _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
+        _power.Value = team.GetTeamPower();
         _rarity.Object.SetActive(Model.Rarity != null);
         if (Model.Rarity is { } rarity) _rarity.Setup(rarity);
         CanSave = Model.CanSave;

@@ -8,7 +8,8 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
     [SceneField] SceneObject _tabs = null!;
     [SceneField] Template _tab = null!;
     [SceneField] TeamSquad _squad = null!;
-    [SceneField] Text _name = null!, _power = null!;
+    [SceneField] Text _name = null!;
+    [SceneField] TeamPower _power = null!;
     [SceneField] RarityPlate _rarity = null!;
     [SceneField] SignButton _rename = null!;
     [SceneField] ActionButton _choose = null!, _delete = null!, _test = null!;
@@ -45,7 +46,7 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
         _stage.Show(Model.Background, [.. heroes.Select(hero => hero?.AppearanceId)], Model.Dragon);
         _squad.Setup(heroes, Model.Team.LeaderSlot, Model.Dragon);
         _name.Value = Text.Escape(Model.Name);
-        _power.Value = _texts.FormatAsNumber(Model.Power);
+        _power.Value = Model.Power;
         _rarity.Setup(Model.Rarity);
         _rename.Object.SetActive(Model.Squad != null && Model.CanEdit);
         _choose.Object.SetActive(Model.Squad == null && Model.CanEdit);

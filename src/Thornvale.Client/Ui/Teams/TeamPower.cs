@@ -1,4 +1,6 @@
-namespace Thornvale.Battles.Teams;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>How strong the player's team is. Against another player's it bears his name.</summary>
 public sealed class TeamPower : Component
