@@ -237,6 +237,14 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         // the bag stands open beside whoever tries things on
         makeRoom: () => services.Navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = run.Team.GetNonEmptyHeroesIds()[0] }));
 
+    /// <summary>The player has too little energy for the battle.</summary>
+    protected Task OfferEnergy(BattleRun run, EnergyRefillPurchaseHelper refill)
+    {
+        services.Analytics.Send(services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(), "team_selection", battleType,
+            run.HexMapId, run.Tile.Name, run.Tile.Axial));
+        return refill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
+    }
+
     public Task EditHeroes() => Edit(BattleStage.HEROES_EDIT, GamePreparationEvents.PrepareToFightClick.Crew);
     public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, GamePreparationEvents.PrepareToFightClick.Dragon);
     public Task EditBoosters() => Edit(BattleStage.BOOSTERS_EDIT, GamePreparationEvents.PrepareToFightClick.Boosters);

@@ -81,7 +81,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
             _hasAskedForRoom = false;
             return isFirst || await HasRoom(run);
         }
-        if (run.Cost.CurrencyItem == Energy) await energyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
+        if (run.Cost.CurrencyItem == Energy) await OfferEnergy(run, energyRefill);
         else toasts.Show(new Toast { Description = "battle_events.not_enough_currency_toast" });
         return false;
     }

@@ -42,14 +42,9 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
 
     async Task<bool> MayStart(BattleRun run, int battles)
     {
-        if (!Services.Gamestate.GameItems.CanPay(run.Cost))
-        {
-            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(), "team_selection", BattleType,
-                run.HexMapId, run.Tile.Name, run.Tile.Axial));
-            await hex.EnergyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
-            return false;
-        }
-        return await HasRoom(run, battles);
+        if (Services.Gamestate.GameItems.CanPay(run.Cost)) return await HasRoom(run, battles);
+        await OfferEnergy(run, hex.EnergyRefill);
+        return false;
     }
 
     protected override BattleFight CreateFight(BattleRun run)
