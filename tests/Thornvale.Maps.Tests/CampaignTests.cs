@@ -165,10 +165,19 @@ public sealed class CampaignTests : IDisposable
         _game.Do(() => _game.Windows.Pop().Forget());
         _game.Run(1);
         PointsOnTheMap();
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMap());
-        _game.Run(2);
-        _game.Do(_game.Game.Input.GoBack); // as from a battle
+        ComeBack();
         _game.Until(() => _game.Texts().Contains("The chest takes 1 more star"));
+        _game.Win("silverhorn", _game.Battles("silverhorn")[2]);
+        ComeBack();
+        _game.Until(() => _game.App.Get<HexMapPanel>().StarsRewardsPanel.PointsAtChest);
+        Assert.DoesNotContain("The chest takes 1 more star", _game.Texts());
+
+        void ComeBack() // as from a battle
+        {
+            _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMap());
+            _game.Run(2);
+            _game.Do(_game.Game.Input.GoBack);
+        }
 
         void PointsOnTheMap()
         {

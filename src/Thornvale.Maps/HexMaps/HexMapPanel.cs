@@ -100,8 +100,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         ScrollToHex = tile?.Name ?? "";
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";
         StarsRewardsPanel.Setup(HexMapState);
-        if (!_isActive) RefreshSoon(key).Forget();
-        if (StarsRewardsPanel.MissingStars > 0) TellMissingStars().Forget();
+        Arrive(key, isNew: !_isActive).Forget();
         if (ActiveHexName.Length > 0) Visit(ActiveHexName);
         _regionService.VisitRegion(key.Id, key.Difficulty);
         _isSuppressed = false;
@@ -109,17 +108,15 @@ public sealed partial class HexMapPanel : SelectableModelBase
     }
 
     /// <summary>What a battle has opened meanwhile opens before the player's eyes. Until he has arrived, the way back to this map still names the place that he came for.</summary>
-    async Task RefreshSoon(HexMapKey key)
+    async Task Arrive(HexMapKey key, bool isNew)
     {
         await _loop.Until(() => !_navigationManager.InTransition);
-        await _loop.Delay(RefreshDelay);
-        await _hexMapService.RefreshHexMapState(key);
-    }
-
-    async Task TellMissingStars()
-    {
-        await _loop.Until(() => !_navigationManager.InTransition);
-        _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{StarsRewardsPanel.MissingStars}"] });
+        if (isNew)
+        {
+            await _loop.Delay(RefreshDelay);
+            await _hexMapService.RefreshHexMapState(key);
+        }
+        if (StarsRewardsPanel.MissingStars is > 0 and var missing) _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{missing}"] });
     }
 
     public override void Selected()
