@@ -15,9 +15,6 @@ public abstract class BaseFloatingText : Component
     public float Interval { get; set; } = .2f;
     /// <summary>It stands above the text before it.</summary>
     public bool IsStacking { get; set; }
-
-    /// <summary>Its stack has come to the top of the screen, and goes on below.</summary>
-    public bool GrowsDown { get; set; }
     public float Duration { get; set; } = 2;
 
     /// <summary>How large it is where it stands.</summary>

@@ -133,7 +133,7 @@ public sealed class FloatingTextComponent : Component, IUpdate
         return false;
     }
 
-    /// <summary>On top of the newest one, or below them all when there is no room above, unless that stack has begun to fade.</summary>
+    /// <summary>On top of the others, or below them when there is no room above, unless that stack has begun to fade.</summary>
     void Place(BaseFloatingText text)
     {
         var last = _currentFloatingTexts.LastOrDefault();
@@ -141,14 +141,13 @@ public sealed class FloatingTextComponent : Component, IUpdate
         text.Rect.Position = _spawnPosition.Position;
         var (start, highest) = (text.Rect.AnchoredPosition, _layer.Ceiling - text.Height - BaseFloatingText.Rise);
         text.Rect.AnchoredPosition = start with { Y = Math.Min(start.Y, highest) };
-        text.GrowsDown = false;
         text.Id = last == null ? 0 : last.Id + 1;
         if (!text.IsStacking || last == null) return;
         if (fading == null || last.Id < fading.Id)
         {
-            var (place, above) = (last.Rect.AnchoredPosition, last.Rect.AnchoredPosition.Y + last.Height);
-            text.GrowsDown = last.GrowsDown || above > highest;
-            text.Rect.AnchoredPosition = place with { Y = text.GrowsDown ? _currentFloatingTexts.Min(other => other.Rect.AnchoredPosition.Y) - text.Height : above };
+            var stack = _currentFloatingTexts.TakeLast(last.Id + 1).ToArray();
+            var above = stack.Max(other => other.Rect.AnchoredPosition.Y + other.Height);
+            text.Rect.AnchoredPosition = last.Rect.AnchoredPosition with { Y = above <= highest ? above : stack.Min(other => other.Rect.AnchoredPosition.Y) - text.Height };
             return;
         }
         text.Id = 0;
