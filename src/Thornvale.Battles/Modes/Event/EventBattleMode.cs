@@ -52,7 +52,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
         await base.Enter(run);
     }
 
-    /// <summary>The first team is a copy of the one that fights on the maps, and knows nothing of rules.</summary>
+    /// <summary>The player finds a team that can fight at once. His other ones stay as he has saved them, and show who may not.</summary>
     void LeaveOthersAtHome(Team team)
     {
         var allowed = createTeam();

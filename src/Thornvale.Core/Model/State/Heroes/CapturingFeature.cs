@@ -17,6 +17,6 @@ public enum CapturingFeature
     GUILD_WAR_ATTACK_LIMIT,
     HERO_DUPLICATE,
     TAVERN_MISSION,
-    /// <summary>The rules of a battle are against him.</summary>
+    /// <summary>The rules of a battle are against him. Only its own screens say so: no record of a hero has it.</summary>
     BATTLE_RULES,
 }
