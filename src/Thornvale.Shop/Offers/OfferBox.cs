@@ -63,7 +63,7 @@ public sealed class OfferBox : OfferArt
         if (set == null) return;
         _setStand.Show(set);
         _setTitle.IDS = _offer!.Content.NameOfSet(set);
-        _setAmount.Value = _offer.Content.Texts.GetValueOrDefault("artifacts_amount", "");
+        _setAmount.SetText(_offer.Content.Texts.GetValueOrDefault("artifacts_amount", ""));
         _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities }
             ? [.. rarities.OrderDescending()] : []);
         _changeSet.Object.SetActive(_offer is ChooseSetWindow);
