@@ -12,6 +12,12 @@ namespace Thornvale.Content.Tableaux;
 /// </summary>
 public sealed class TableauSource : IAssetSource
 {
+    sealed record Album
+    {
+        public required string Bundle { get; init; }
+        public required Dictionary<string, JsonObject> Pictures { get; init; }
+    }
+
     sealed record Recipe
     {
         public required float[] Size { get; init; }
@@ -23,15 +29,15 @@ public sealed class TableauSource : IAssetSource
     public IEnumerable<Asset> List(Workshop workshop)
     {
         var book = CreatureBook.Open(workshop);
-        var code = workshop.CodeHash("Drawing", "Pictures", "Tableaux", Workshop.Colours, "../../src/Thornvale.Stage/Figures");
+        var code = workshop.CodeHash("Drawing", "Figures", "Pictures", "Tableaux", Workshop.Colours, "../../src/Thornvale.Stage/Figures");
         foreach (var file in workshop.Files("tableaux"))
         {
-            var json = Try(file, () => JsonNode.Parse(File.ReadAllBytes(file), documentOptions: Workshop.Json)!);
-            foreach (var (name, recipe) in json["pictures"]!.AsObject())
+            var album = Try(file, () => JsonNode.Parse(File.ReadAllBytes(file), documentOptions: Workshop.Json).Deserialize<Album>(PictureSource.Json)!);
+            foreach (var (name, recipe) in album.Pictures)
             {
                 var tableau = Try(file, () => recipe.Deserialize<Recipe>(PictureSource.Json)!);
                 var layers = Try(file, () => tableau.Of.Select(layer => Read(layer, book)).ToList());
-                yield return new((string)json["bundle"]!, "sprite", name, "webp", $"{code} {recipe!.ToJsonString()} {string.Join(' ', layers.Select(layer => layer.Look))}",
+                yield return new(album.Bundle, "sprite", name, "webp", $"{code} {recipe.ToJsonString()} {string.Join(' ', layers.Select(layer => layer.Look))}",
                     () => Draw(tableau, layers));
             }
         }
@@ -44,11 +50,11 @@ public sealed class TableauSource : IAssetSource
             var picture = new Layers { Of = [layer.Deserialize<Picture>(PictureSource.Json)!] };
             return ("", c => picture.DrawAt(c, SKRect.Empty));
         }
-        var player = layer.Deserialize<Player>(PictureSource.Json)!;
-        var figure = player.Build(book);
+        var actor = layer.Deserialize<Actor>(PictureSource.Json)!;
+        var figure = actor.Build(book);
         using var stream = new MemoryStream();
         figure.Write(stream);
-        return (Workshop.Hash(Convert.ToBase64String(stream.ToArray())), c => player.Draw(c, figure, book));
+        return (Workshop.Hash(Convert.ToBase64String(stream.ToArray())), c => actor.Draw(c, figure, book));
     }
 
     static Made Draw(Recipe tableau, IEnumerable<(string Look, Action<SKCanvas> Draw)> layers)

@@ -4,7 +4,7 @@ using Thornvale.Stage;
 namespace Thornvale.Content.Tableaux;
 
 /// <summary>A toy that stands somewhere, or a thing that is sawn like one.</summary>
-sealed record Player
+sealed record Actor
 {
     public string? Toy { get; init; }
     /// <summary>As creatures hold it: "icon tone size turn".</summary>
@@ -29,15 +29,19 @@ sealed record Player
     public void Draw(SKCanvas c, FigureData figure, CreatureBook book)
     {
         var pose = new FigurePose(figure.Bones.Length);
-        if (Pose.Count > 0)
-        {
-            var motion = new MotionBuilder(new(book.Body(Entry(book).Body))).Build(new Dictionary<string, AnimationRecipe> { ["pose"] = new() { Steps = [new() { Time = 1, Pose = Pose }] } });
-            pose.Add(motion[0].Steps[0], 1);
-        }
+        if (Pose.Count > 0) pose.Add(Strike(new(book.Body(Entry(book).Body))), 1);
         c.Save();
         c.Translate(At[0], At[1]);
         if (Mirror) c.Scale(-1, 1);
         new FigurePainter(figure, figure, Scale).Draw(c, pose.At(figure.Bones));
         c.Restore();
+    }
+
+    /// <summary>A motion leaves out what a body does not have. Here that is a mistake, which the skeleton tells.</summary>
+    FigureStep Strike(Skeleton skeleton)
+    {
+        foreach (var bone in Pose.Keys.Select(part => part.Split('.')[0]))
+            if (skeleton.Find(bone + "R") < 0) _ = skeleton[bone];
+        return new MotionBuilder(skeleton).Build(new Dictionary<string, AnimationRecipe> { ["pose"] = new() { Steps = [new() { Time = 1, Pose = Pose }] } })[0].Steps[0];
     }
 }
