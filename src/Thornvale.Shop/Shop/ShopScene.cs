@@ -31,6 +31,7 @@ public sealed class ShopScene(RootSceneHelper rootSceneHelper, ShopPanel panel, 
 
     static (ShopItemCategory Category, string Item) PlaceOf(Mode mode) => mode switch
     {
+        Mode.HARD_CURRENCY => (ShopItemCategory.BANK, "gems_6"),
         Mode.SOFT_CURRENCY => (ShopItemCategory.BANK, "coins_1"),
         Mode.FREE_SCROLLS => (ShopItemCategory.PACKS, "free_bronze_scroll"),
         Mode.PLATINUM_SCROLL => (ShopItemCategory.PACKS, "platinum_scroll_pack"),
@@ -39,6 +40,6 @@ public sealed class ShopScene(RootSceneHelper rootSceneHelper, ShopPanel panel, 
         Mode.ORBS => (ShopItemCategory.GEMS, "orb_red_1"),
         Mode.SPECIAL_OFFERS => (ShopItemCategory.SPECIAL, ""),
         Mode.SUBSCRIPTIONS => (ShopItemCategory.SUBSCRIPTIONS, ""),
-        _ => (ShopItemCategory.BANK, "gems_6"),
+        _ => (ShopItemCategory.BANK, "gems_1"), // from its beginning
     };
 }

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Shop.Shop;
 
 namespace Thornvale.Shop.Tests.Offers;
 
@@ -14,10 +13,8 @@ public class BonusTests
         var state = game.App.Get<Gamestate>();
         bool HasBonus() => state.ActiveCrmPromotions.Exists(promotion => promotion.Content is FirstPurchaseOfferContent);
         game.Until(HasBonus);
-        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY));
-        game.Until(() => game.Texts().Contains("Chest of Gems"));
-        game.Run(1);
-        game.Do(GoUp);
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.DEFAULT));
+        game.Until(() => game.Texts().Contains("First buy"));
         game.Run(1);
         game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "First buy").Object);
         game.Until(() => game.Texts().Contains("Robin Comes Along"));
@@ -26,9 +23,7 @@ public class BonusTests
         game.Run(2);
         Assert.Null(game.Windows.TopModel);
 
-        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY));
-        game.Run(1);
-        game.Do(GoUp);
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.DEFAULT));
         game.Run(1);
         game.Click("€0.99");
         game.Run(1);
@@ -41,7 +36,5 @@ public class BonusTests
         game.Until(() => !HasBonus());
         game.Run(3);
         Assert.Null(game.Windows.TopModel);
-
-        void GoUp() => game.Shown<ShopItemList>().Single().ScrollView!.NormalizedPosition = new(0, 1);
     }
 }

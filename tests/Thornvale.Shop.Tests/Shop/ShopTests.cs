@@ -90,7 +90,7 @@ public sealed class ShopTests : IDisposable
     {
         _game.OnServer(player => player.Change(s => s.GameItems).Add("gold", 100));
         _game.Do(() => _game.App.Get<Gamestate>().GameItems.Add("gold", 100));
-        Open(ShopSceneParameters.Mode.DEFAULT, "Pile of Coins");
+        Open(ShopSceneParameters.Mode.DEFAULT, "A Few Gems");
         _game.Click("Potions");
         _game.Run(1);
         _game.Click("Flask of Wisdom");
