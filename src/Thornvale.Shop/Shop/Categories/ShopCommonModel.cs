@@ -29,17 +29,17 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
             if (section == null) sections.Add(section = new(package.Section, package.SectionOrder + sections.Count, LayoutOf(package)));
             Add(package, section);
         }
-        return [.. sections.Where(section => section.Items.Count > 0).OrderBy(section => section.IsGallery ? GalleryOrder : section.Order).SelectMany(List)];
+        IShopListed[] listed = [.. sections.Where(section => section.Items.Count > 0).OrderBy(section => section.IsGallery ? GalleryOrder : section.Order).SelectMany(List)];
+        return bonuses.GetFirstPurchaseOffer() is { } bonus && Array.Exists(listed, item => item is ShopItemBase { Product: not null })
+            ? [new ShopFirstPurchase(bonus), .. listed] : listed;
     }
 
-    IEnumerable<IShopListed> List(ShopSection section)
+    static IEnumerable<IShopListed> List(ShopSection section)
     {
         ShopItemBase[] items = [.. section.Items.OrderBy(item => item.Order)];
         if (section.IsGallery) return [new ShopGroupHeader(section.Id), new ShopSectionGallery(section.Id, items)];
         if (section.Layout == ShopSectionLayout.DOUBLE_COLUMN && items.Length % 2 == 1) items[^1].Layout = ShopSectionLayout.SINGLE_COLUMN; // nobody stands beside it
-        return bonuses.GetFirstPurchaseOffer() is { } bonus && Array.Exists(items, item => item.Product != null)
-            ? [new ShopFirstPurchase(section.Id, bonus), new ShopGroupHeader(section.Id), .. items]
-            : [new ShopGroupHeader(section.Id), .. items];
+        return [new ShopGroupHeader(section.Id), .. items];
     }
 
     /// <summary>A package that is both in the shop and in a promotion is the shop's. What the store does not sell now is left out.</summary>
@@ -62,7 +62,7 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
         var item = FindOffer(package) is { } offer ? DescribeOffer(package, section, offer.Promotion, offer.Kind)
             : PassOf(package) is { } pass ? DescribePass(package, section, pass)
             : isWide ? Describe<ShopWideScrollItem>(package, section) : Describe<ShopItemBase>(package, section);
-        if (CanShowItem(item)) section.Items.Add(item);
+        if (CanShowItem(item) && !section.Items.Exists(other => other.Id == item.Id)) section.Items.Add(item);
     }
 
     /// <summary>What a newer server promotes may have no row here.</summary>
