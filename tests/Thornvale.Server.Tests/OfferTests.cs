@@ -164,6 +164,18 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_of_a_week_that_is_there_once_a_day_stays_for_its_week()
+    {
+        Grow(level: 3);
+        var package = ((CrmContentSpecialOfferMessage)Offer("starter_pack")!.Content).Package;
+        package.Limits!.ResetDays = 1;
+        Buy("starter_pack");
+        Assert.Throws<RequestRefused>(() => Buy("starter_pack"));
+        Pass(days: 1);
+        Buy("starter_pack");
+    }
+
+    [Fact]
     public void A_path_is_taken_step_by_step_and_ends_with_the_last()
     {
         Grow(level: 6);

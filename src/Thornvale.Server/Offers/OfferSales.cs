@@ -15,7 +15,7 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
     public static T? Find<T>(PlayerRequest player, string packageId) where T : ShopPackageBase =>
         player.State.ActiveCrmPromotions.GetPackages().OfType<T>().FirstOrDefault(package => package.Id == packageId);
 
-    /// <summary>Hands out what is paid. An offer that has nothing more for the player is over.</summary>
+    /// <summary>Hands out what is paid. An offer that has nothing more for the player, also on a later day, is over.</summary>
     public void Give(PlayerRequest player, ShopPackageBase package)
     {
         var promotion = player.State.ActiveCrmPromotions.GetCrmPromotion(package.Id)!;
@@ -43,7 +43,7 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
                 break;
         }
         if (promotion.Content is PathOfferContent) GoOn(player, promotion);
-        else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1 }))
+        else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1, ResetTimestamp: 0 }))
             player.EndOffer(promotion.PromotionId);
     }
 
