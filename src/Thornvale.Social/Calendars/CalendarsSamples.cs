@@ -31,7 +31,7 @@ static class CalendarsSamples
                     Days = [.. Enumerable.Range(1, 5).Select(day => new SingleDayData { Id = day, Prize = new() { Name = "coin", Amount = 100 * day } })] },
                 Day = 2, NiceName = "Owl post", Layout = ["one_row_two_middle", "one_row_three_small"], BackgroundColorHex = "#4a7cc8",
                 Texts = new() { ["d5_description_1"] = "Sorry, it\\nwas windy" },
-                Assets = new() { ["d3_icon_1"] = "bundle://offer_present", ["d3_icon_2"] = "bundle://offer_present", ["d4_background"] = "bundle://offer_present" },
+                Assets = new() { ["d3_icon_1"] = "bundle://offer_present", ["d3_icon_2"] = "bundle://offer_present", ["d4_background"] = "bundle://offer_doorstep" },
             },
         ];
         panel.Setup("redeem_code_calendar_sample");
