@@ -65,6 +65,27 @@ public class StoreTests
     }
 
     [Fact]
+    public void Who_loses_the_server_while_he_pays_can_move_again_when_it_is_back()
+    {
+        using var game = new RunningGame(online: true);
+        var navigation = game.App.Get<ApplicationNavigation>();
+        game.Run(1);
+        game.Do(() => game.App.Get<PurchaseService>().Buy("gems_1").Forget());
+        game.Run(1);
+        game.WithoutServer(() =>
+        {
+            game.Click("Take it");
+            game.Until(() => game.Texts().Contains("Try again"));
+            Assert.False(navigation.GoBackEnabled);
+        });
+        game.Click("Try again");
+        game.Until(() => navigation.GoBackEnabled);
+        game.Run(1);
+        Assert.DoesNotContain("One moment", game.Texts());
+        Assert.All(game.TakeErrors(), error => Assert.Contains("exceed limit", error)); // it has looked for the server
+    }
+
+    [Fact]
     public void A_patron_begins_with_a_present_ends_his_subscription_and_keeps_it_for_its_days()
     {
         using var game = new RunningGame(online: true);
