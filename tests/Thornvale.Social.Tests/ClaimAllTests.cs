@@ -51,6 +51,12 @@ public sealed class ClaimAllTests : IDisposable
             Assert.Equal(order, Order());
             Assert.Contains("Take all", _game.Texts()); // without it the list would rise
         }
+        _game.Click("Vale");
+        _game.Run(3);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenMissions(new()));
+        _game.Run(3);
+        Assert.Contains("Take", _game.Texts());
+        Assert.DoesNotContain("Take all", _game.Texts());
     }
 
     static void Prepare(string feature, PlayerRequest player)

@@ -9,6 +9,8 @@ public sealed class ClaimAllBar : KitPiece, IClickable
     [SceneField] LocalizableText _note = null!;
     [SceneField] ActionButton _button = null!;
     [Inject] LocalizationManager _texts = null!;
+    /// <summary>Since the player has come here.</summary>
+    bool _severalWaited;
 
     /// <summary>The key of the words that say how many wait.</summary>
     [TextKey] public string NoteIds { get; set { field = value; Refresh(); } } = "prize.several_wait";
@@ -20,11 +22,14 @@ public sealed class ClaimAllBar : KitPiece, IClickable
     /// <param name="list">Reaches up to where the bar begins.</param>
     public void Show(int waiting, RectTransform list)
     {
-        var isNeeded = waiting > (Object.ActiveSelf ? 0 : 1);
+        var isNeeded = waiting > (_severalWaited ? 0 : 1);
         if (isNeeded != Object.ActiveSelf) list.OffsetMax -= new System.Numerics.Vector2(0, isNeeded ? Rect.Size.Y : -Rect.Size.Y);
         Object.SetActive(isNeeded);
+        _severalWaited = isNeeded;
         _note.SetParameters([_texts.FormatAsRawNumber(waiting)]);
     }
+
+    protected override void OnDisable() => _severalWaited = false;
 
     protected override void Show() => (_note.IDS, _button.LabelIds) = (NoteIds, LabelIds);
 }
