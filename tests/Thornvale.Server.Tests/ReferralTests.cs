@@ -68,17 +68,22 @@ public sealed class ReferralTests : IAsyncLifetime
     {
         int host;
         using (var client = await TestClient.SignIn(_server, "host")) host = client.UserId;
-        var answers = new List<int>();
-        for (var i = 0; i < 5; i++)
-        {
-            using var guest = await TestClient.SignIn(_server, $"guest {i}");
-            await guest.Request("application/GetGamestate");
-            answers.Add(await Enter(guest, ReferralCode.Of(host)));
-            await guest.Request("application/GetGamestate"); // tells of his level, too
-        }
-        Assert.Equal([0, 0, 0, 4, 4], answers);
+        List<(int Id, int Answer)> guests = [];
+        for (var i = 0; i < 5; i++) guests.Add(await Invite($"guest {i}"));
+        Assert.Equal([0, 0, 0, 4, 4], guests.Select(guest => guest.Answer));
+        await _server.Get<Accounts>().Delete(guests[1].Id);
+        Assert.Equal(0, (await Invite("one more")).Answer);
         using var back = await TestClient.SignIn(_server, "host");
         Assert.DoesNotContain((await Friends(back))["ReferralSlots"]!, slot => slot.Value<bool>("IsEmpty"));
+
+        async Task<(int Id, int Answer)> Invite(string name)
+        {
+            using var guest = await TestClient.SignIn(_server, name);
+            await guest.Request("application/GetGamestate");
+            var answer = await Enter(guest, ReferralCode.Of(host));
+            await guest.Request("application/GetGamestate"); // tells of his level, too
+            return (guest.UserId, answer);
+        }
     }
 
     [Fact]

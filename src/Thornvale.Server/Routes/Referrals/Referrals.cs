@@ -33,10 +33,11 @@ sealed class CheckReferralCode(PlayerStore players, PlayerDetails details, Waiti
         if (owner == player.PlayerId) return Status.OWN_CODE;
         if (player.State.Referrals.ReferralSlots.Exists(slot => slot.ReferralId == owner)) return Status.FRIENDS_ALREADY;
         // Before his state: whoever reaches him just now may be counted in both, but not in neither.
-        var waiting = deeds.For<Friend>(owner).Where(friend => friend.IsNew).Select(friend => friend.Profile.UserId);
+        var coming = deeds.For<Friend>(owner).Where(friend => friend.IsNew).Select(friend => friend.Profile.UserId);
+        var gone = deeds.For<LostFriend>(owner).Select(friend => friend.Id);
         if (players.Look(owner) is not { } other) return Status.NOBODY;
         if (other.Referrals.ReferrerId == player.PlayerId) return Status.ENTERED_YOURS;
-        var friends = other.Referrals.ReferralSlots.Where(slot => !slot.IsEmpty).Select(slot => slot.ReferralId).Union(waiting);
+        var friends = other.Referrals.ReferralSlots.Where(slot => !slot.IsEmpty).Select(slot => slot.ReferralId).Union(coming).Except(gone);
         return friends.Count() < ReferralRules.Slots ? Status.ACCEPTED : Status.NO_PLACE;
     }
 }
