@@ -11,11 +11,13 @@ namespace Thornvale.Stage;
 public sealed class SettingsStore
 {
     static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+    /// <summary>Whoever keeps the others from the file for longer hangs.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
     readonly Lock _lock = new();
     readonly string? _file;
     readonly ILog? _log;
     /// <summary>Programs that share the file come to it one after the other.</summary>
-    readonly Mutex? _turn;
+    Mutex? _turn;
     /// <summary>The keys of what was changed here and is not in the file yet.</summary>
     readonly HashSet<string> _unwritten = [];
     JsonObject _values = new();
@@ -24,10 +26,10 @@ public sealed class SettingsStore
     {
         (_file, _log) = (file, log);
         if (file == null) return;
-        _values = Read(file) ?? Read(CopyOf(file)) ?? _values;
         var number = Path.GetFullPath(file).Aggregate(0u, (number, letter) => number * 31 + letter); // two files with the same one would only wait for each other
         try { _turn = new(false, $"settings-{number}", new NamedWaitHandleOptions { CurrentSessionOnly = false }); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { log?.Warn("other programs may write the settings at the same time", e); }
+        InTurn(() => _values = Read(file) ?? Read(CopyOf(file)) ?? _values);
     }
 
     /// <summary>Begins a new file with this value. Of programs that start at once, one does so for all.</summary>
@@ -61,20 +63,20 @@ public sealed class SettingsStore
                 _unwritten.Add(key);
                 changed = true;
             }
-            if (changed) Store(_file);
+            if (changed) Store();
         }
     }
 
     /// <summary>Takes over what other programs have changed since.</summary>
     public void Refresh()
     {
-        lock (_lock) Store(null);
+        lock (_lock) Store();
     }
 
     /// <summary>Stores all values a second time, for when the file is damaged or gone.</summary>
     public void Copy()
     {
-        lock (_lock) Store(_file == null ? null : CopyOf(_file));
+        lock (_lock) Store(withCopy: true);
     }
 
     T Get<T>(string key, T fallback)
@@ -88,34 +90,58 @@ public sealed class SettingsStore
         {
             _values[key] = JsonValue.Create(value);
             _unwritten.Add(key);
-            Store(_file);
+            Store();
         }
     }
 
     /// <summary>A full disk must not keep a switch from working now; the next change is written with all others.</summary>
-    /// <param name="target">Where all values go, with those of other programs; nowhere only reads these.</param>
-    void Store(string? target)
+    void Store(bool withCopy = false)
     {
         if (_file == null) return;
-        try { _turn?.WaitOne(); }
-        catch (AbandonedMutexException) { } // another program has crashed, and the file is whole all the same
         try
         {
-            Merge(_file);
-            if (target != null) Write(target);
-            if (target == _file) _unwritten.Clear();
+            InTurn(() =>
+            {
+                if (!Merge(Read(_file))) Write(_file);
+                _unwritten.Clear();
+                if (withCopy) Write(CopyOf(_file));
+            });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { _log?.Error("the settings could not be stored", e); }
-        finally { _turn?.ReleaseMutex(); }
     }
 
-    void Merge(string file)
+    void InTurn(Action action)
     {
-        if (Read(file) is not { } stored) return;
+        var turn = _turn;
+        try
+        {
+            if (turn?.WaitOne(Patience) == false)
+            {
+                _log?.Warn("another program keeps the settings to itself; nobody waits for it again");
+                turn = _turn = null;
+            }
+        }
+        catch (AbandonedMutexException) { } // another program has crashed, and the file is whole all the same
+        try { action(); }
+        finally { turn?.ReleaseMutex(); }
+    }
+
+    /// <summary>Takes over what is stored, except for what was changed here.</summary>
+    /// <returns>Whether the file has all that already.</returns>
+    bool Merge(JsonObject? stored)
+    {
+        if (stored == null) return false;
+        bool complete = true;
         foreach (string key in _unwritten)
-            if (_values.TryGetPropertyValue(key, out var value)) stored[key] = value?.DeepClone();
-            else stored.Remove(key);
+        {
+            var value = _values[key];
+            if (JsonNode.DeepEquals(stored[key], value)) continue;
+            complete = false;
+            if (value == null) stored.Remove(key);
+            else stored[key] = value.DeepClone();
+        }
         _values = stored;
+        return complete;
     }
 
     JsonObject? Read(string file)

@@ -52,6 +52,24 @@ public sealed class SettingsStoreTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_program_that_hangs_with_the_file_in_its_hands_does_not_stop_the_others()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(StoreFile)!);
+        File.WriteAllText(StoreFile, "");
+        using var hangs = new ManualResetEventSlim();
+        using var ends = new ManualResetEventSlim();
+        var log = new MemoryLog();
+        log.Written += _ => { hangs.Set(); ends.Wait(); }; // while it tells that the file is broken
+        var other = new Thread(() => _ = new SettingsStore(StoreFile, log));
+        other.Start();
+        hangs.Wait();
+        new SettingsStore(StoreFile).SetInt("volume", 2);
+        Assert.Equal(2, new SettingsStore(StoreFile).GetInt("volume"));
+        ends.Set();
+        other.Join();
+    }
+
     [Theory]
     [InlineData("{ \"volume\": ")]
     [InlineData("[1]")]
