@@ -11,7 +11,7 @@ public static class NotificationCommand
     /// <summary>What Linux answers when the player has clicked. The others tell nothing.</summary>
     public const string Click = "default";
 
-    const string Toast = "THORNVALE_TOAST";
+    const string Sender = "Thornvale", Toast = "THORNVALE_TOAST";
 
     /// <summary>Windows asks for a program that its start menu knows, as PowerShell is.</summary>
     const string ToastScript = $$"""
@@ -23,21 +23,26 @@ public static class NotificationCommand
         [Windows.UI.Notifications.ToastNotificationManager]::CreateToastNotifier($sender).Show([Windows.UI.Notifications.ToastNotification]::new($toast))
         """;
 
+    /// <summary>Windows and Macs take the program for the sender, so the notification names the game itself.</summary>
+    /// <param name="program">With its folder.</param>
     /// <param name="picture">Its file. On a Mac there is no room for one.</param>
     public static ProcessStartInfo Create(string program, string title, string text, string picture)
     {
-        string[] arguments = program switch
+        var name = Path.GetFileName(program);
+        string[] arguments = name switch
         {
-            Mac => ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text],
+            // What follows the first plain word is no option, whatever it begins with.
+            Mac => ["-e", "on run argv", "-e", "display notification (item 3 of argv) with title (item 1 of argv) subtitle (item 2 of argv)", "-e", "end run", Sender, title, text],
             Windows => ["-NoProfile", "-NonInteractive", "-Command", ToastScript],
-            _ => ["--app-name=Thornvale", $"--icon={picture}", "--wait", $"--action={Click}=Play", "--", title, text],
+            _ => [$"--app-name={Sender}", $"--icon={picture}", "--wait", $"--action={Click}=Play", "--", title, text],
         };
         var command = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, CreateNoWindow = true };
-        if (program == Windows) command.Environment[Toast] = CreateToast(title, text, picture).ToString(SaveOptions.DisableFormatting);
+        if (name == Windows) command.Environment[Toast] = CreateToast(title, text, picture).ToString(SaveOptions.DisableFormatting);
         return command;
     }
 
     static XElement CreateToast(string title, string text, string picture) =>
         new("toast", new XElement("visual", new XElement("binding", new XAttribute("template", "ToastGeneric"), new XElement("text", title), new XElement("text", text),
+            new XElement("text", new XAttribute("placement", "attribution"), Sender),
             new XElement("image", new XAttribute("placement", "appLogoOverride"), new XAttribute("src", new Uri(picture).AbsoluteUri)))));
 }
