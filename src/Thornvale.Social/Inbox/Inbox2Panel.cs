@@ -12,9 +12,9 @@ public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, Si
     public InboxRewards InboxRewards { get; } = rewards;
     public InboxMessages InboxMessages { get; } = messages;
     public CustomActionBottomBar BottomBar => field ??= new(ApplicationFeatures.INBOX, navigation, analytics, new CustomButton(RedeemButtonClicked, new()
-        {
+    {
         Label = "inbox_screen.button.redeem", Appearance = ButtonConfig.AppearanceType.UNIMPORTANT,
-        }));
+    }));
 
     public bool HasNewRewards => gamestate.NotificationCollection.Has<InboxNotificationDetails>();
     public bool HasNews => InboxMessages.AllMessages.Any(message => !message.IsRead);
