@@ -2,6 +2,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Server.Storage;
 using static Thornvale.Client.App.ApplicationLifeCycle;
@@ -52,6 +53,34 @@ public sealed class StartTests : IDisposable
             AssertInTheGame();
             _shell.Launch();
         }
+    }
+
+    /// <param name="delay">Between the other one's sign-in, which ends this session, and its connection.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_window_that_is_still_loading_gives_way_to_another_one(double delay)
+    {
+        TestClient? other = null;
+        _shell.App.Get<KivConnection>().OnConnectionStatusChanged += status =>
+        {
+            if (status != ConnectionStatuses.CONNECTION_STATUS_READY || other != null) return;
+            var installation = _shell.App.Get<UserAccount>().InstallationId!;
+            other = Task.Run(() => TestClient.SignIn(_shell.Server, installation, connect: false)).GetAwaiter().GetResult();
+            if (delay == 0) Connect();
+            else _shell.Game.Loop.Post(async () => { await _shell.Game.Loop.Delay(delay); Connect(); });
+        };
+        _shell.Load();
+        _shell.Run(60);
+        Assert.False(_shell.Connected);
+        ResultType result = default;
+        _shell.Run(async () => result = await _shell.LifeCycle.WaitForServerInit());
+        Assert.Equal(ConnectionLifeCycle.PlaysElsewhere, result.ErrorCode);
+        other!.Dispose();
+        _shell.Run(_shell.LifeCycle.FullReconnect);
+        AssertInTheGame();
+
+        void Connect() => Task.Run(() => other.Handshake()).GetAwaiter().GetResult();
     }
 
     [Fact]

@@ -27,12 +27,9 @@ public sealed partial class ApplicationLifeCycle
     public void Tick(float dt)
     {
         if (_reconnectInProgress || _autoReconnectBlocked || _initializeInProgress || _inMaintenance) return;
-        if (connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE)
+        if (PlaysElsewhere)
         {
-            // Coming back by itself would throw the other game out, which would do the same.
-            _autoReconnectBlocked = true;
-            _errors[SubSystem.CONNECTION] = connectionLifeCycle.CheckConnection(); // whoever still reads the terms learns it from the loading screen
-            Announce(StateType.DISCONNECTED);
+            GiveWay();
             return;
         }
         var inactive = reachability.Reachable && _pauseTime > 0 && serverClock.CurrentServerTime - _pauseTime > InactivityTime;
@@ -47,6 +44,17 @@ public sealed partial class ApplicationLifeCycle
             connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_BAD_CREDENTIALS;
         _reconnectScheduled = ReconnectType.NONE;
         (full ? FullReconnect() : QuickReconnect()).Forget();
+    }
+
+    bool PlaysElsewhere => connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE;
+
+    /// <summary>Coming back by itself would throw the other game out, which would do the same.</summary>
+    ResultType GiveWay()
+    {
+        _autoReconnectBlocked = true;
+        var result = _errors[SubSystem.CONNECTION] = connectionLifeCycle.CheckConnection(); // whoever still reads the terms learns it from the loading screen
+        Announce(StateType.DISCONNECTED);
+        return result;
     }
 
     /// <summary>The same session goes on, with the requests that still wait for their replies.</summary>

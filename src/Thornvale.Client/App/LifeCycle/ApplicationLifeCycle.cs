@@ -112,6 +112,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
         {
             if (token.IsCancellationRequested)
                 return CheckConnectionStatus() ? ResultType.MakeSuccess() : ResultType.MakeFailure(ErrorCategory.NONE, -1, "Connection aborted");
+            if (PlaysElsewhere) return GiveWay();
             var action = pending.Min;
             var system = StartActions.SubSystemOf(action);
             var result = await actions.Run(action, token);
@@ -125,7 +126,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
                 continue;
             }
             diagnostic.Warn($"APPLICATION_LIFE_CYCLE: {action}: {result}");
-            if (token.IsCancellationRequested) continue;
+            if (token.IsCancellationRequested || PlaysElsewhere) continue;
             var final = result.ErrorCategory is ErrorCategory.MAINTENANCE_MODE or ErrorCategory.INVALID_VERSION;
             if (final) analytics.Send(analytics.ConnectionEvents.ActionResultError(system, result));
             if (!final && retries < MaxRetries)
