@@ -25,6 +25,19 @@ public class SettingsTests
     }
 
     [Fact]
+    public void What_was_changed_in_another_window_counts_when_the_player_comes_back()
+    {
+        var file = Path.Combine(Path.GetTempPath(), $"thornvale-{Guid.NewGuid():N}.json");
+        var (here, there) = (new SettingsStore(file), new SettingsStore(file));
+        var settings = new SettingsManager(here, _signals, TimeProvider.System);
+        there.SetBool(SettingsManager.MUSIC_KEY, false);
+        here.Refresh(); // as each sign-in does
+        _signals.Fire(new OnConnectionStateChangedSignal(OnConnectionStateChangedSignal.StateType.READY));
+        Assert.False(settings.MusicEnabled);
+        File.Delete(file);
+    }
+
+    [Fact]
     public void Another_account_starts_anew_on_the_same_computer()
     {
         _settings.SetPreference(SettingsManager.MUSIC_KEY, false);

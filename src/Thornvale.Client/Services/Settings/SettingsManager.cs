@@ -72,6 +72,10 @@ public sealed class SettingsManager
     {
         (_store, _signalBus, _time) = (store, signalBus, time);
         signalBus.Subscribe<OnAccountChangedSignal>(ResetPreferences);
+        signalBus.Subscribe<OnConnectionStateChangedSignal>(signal =>
+        {
+            if (signal.Connected) AfterWrite(changed: true); // perhaps in another window, where he has played meanwhile
+        });
         LoadPreferences();
     }
 

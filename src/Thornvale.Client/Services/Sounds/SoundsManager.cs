@@ -156,6 +156,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
     {
         _lastMusic = clip;
         if (settings.MusicEnabled) _music.Play(clip, loop);
+        else StopMusic(); // it may have been switched off in another window
     }
 
     public void PlayBattleMusic(BattlefieldMusic music)
