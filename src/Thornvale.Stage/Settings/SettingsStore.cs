@@ -147,7 +147,7 @@ public sealed class SettingsStore
     JsonObject? Read(string file)
     {
         if (!File.Exists(file)) return null;
-        try { return JsonNode.Parse(File.ReadAllText(file)) as JsonObject ?? throw new JsonException("not an object"); }
+        try { return JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject ?? throw new JsonException("not an object"); }
         catch (JsonException e)
         {
             File.Move(file, file + ".broken", overwrite: true);

@@ -73,6 +73,7 @@ public sealed class SettingsStoreTests : IDisposable
     [Theory]
     [InlineData("{ \"volume\": ")]
     [InlineData("[1]")]
+    [InlineData("{ \"volume\": 1, \"volume\": 1 }")]
     [InlineData("")]
     public void A_broken_file_is_kept_aside_and_told(string content)
     {
