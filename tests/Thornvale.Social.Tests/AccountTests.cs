@@ -1,3 +1,6 @@
+using Thornvale.Core.Net;
+using Thornvale.Core.Net.Rest;
+
 namespace Thornvale.Social.Tests;
 
 /// <summary>Players leave their accounts, with the real server.</summary>
@@ -31,5 +34,38 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName != ApplicationFeatures.LOGOUT);
         Assert.False(_game.App.Get<LogoutManager>().ShowLogoutScreen());
         Assert.Equal(_game.App.Get<UserAccount>().UserId, _game.App.Get<Gamestate>().HeroId);
+    }
+
+    [Fact]
+    public void Whoever_has_played_in_another_window_takes_up_nothing_that_he_left_in_this_one()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenPlayerProfile());
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.PLAYER_PROFILE);
+        PlayElsewhere();
+        _game.Until(() => _game.Texts().Contains("You play elsewhere"));
+        _game.Run(1);
+        _game.Click("Try again");
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+        Assert.DoesNotContain("You play elsewhere", _game.Texts());
+    }
+
+    void PlayElsewhere()
+    {
+        var (loop, here) = (_game.Game.Loop, _game.App.Get<KivConnection>());
+        var there = new KivClient(new(), TimeProvider.System, TimeSpan.FromMinutes(2), TimeSpan.FromSeconds(1));
+        loop.Run(async () =>
+        {
+            var player = (await _game.App.Get<AccountApi>().AuthInstallationId(_game.App.Get<UserAccount>().InstallationId!, default)).Response;
+            there.Connect(player.GameServer.Host, player.GameServer.Ports, player.GameServer.GroupId, player.User.UserId, player.GameServer.SessionId);
+        });
+        var waits = loop.WaitsOutside;
+        loop.WaitsOutside = () =>
+        {
+            there.Poll(false);
+            return here.Ready;
+        };
+        _game.Until(() => !here.Ready);
+        loop.WaitsOutside = waits;
+        there.Close();
     }
 }

@@ -127,6 +127,14 @@ public sealed class ApplicationStart(
         ShowLoadingScreen().Forget();
     }
 
+    /// <summary>For a connected player who can take up nothing of what he left here.</summary>
+    public async Task LoadAnew()
+    {
+        navigation.Forget();
+        await windowStack.Clear();
+        await ShowLoadingScreen();
+    }
+
     async Task ConnectionStateChanged(OnConnectionStateChangedSignal signal)
     {
         log.Info($"ApplicationNavigation ConnectionStateChanged({signal.State}) AutoReconnect: {_enabledAutoReconnect}");

@@ -5,8 +5,11 @@ using Thornvale.Core.Net;
 namespace Thornvale.Client.App;
 
 /// <summary>The connection broke while the player played, and does not come back by itself.</summary>
-public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle, UserAccount user, Func<ApplicationStart> start)
+public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle, Func<ApplicationStart> start)
 {
+    /// <summary>In another window, which ends the battles of this one, and perhaps his account.</summary>
+    bool _hasPlayedElsewhere;
+
     public event Action? OnChange;
 
     public AppearanceType AppearanceType { get; private set; } = AppearanceType.COME_BACK;
@@ -15,20 +18,22 @@ public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycl
     /// <summary>Tells that he plays elsewhere, or that the player's own attempt has failed, if he has made one.</summary>
     public void Initialize()
     {
-        AppearanceType = connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE ? AppearanceType.ELSEWHERE
-            : Reconnecting ? AppearanceType.TOWER : AppearanceType.COME_BACK;
+        var elsewhere = connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE;
+        _hasPlayedElsewhere |= elsewhere;
+        AppearanceType = elsewhere ? AppearanceType.ELSEWHERE : Reconnecting ? AppearanceType.TOWER : AppearanceType.COME_BACK;
         SetReconnecting(false);
     }
 
     public async Task Reconnect()
     {
         SetReconnecting(true);
-        var player = user.UserId;
         try
         {
             await connectionLifeCycle.WaitForDisconnect();
             await applicationLifeCycle.FullReconnect();
-            if (user.UserId != player) start().RestartApplication(); // the account was deleted in another window, and a new one has begun
+            if (!_hasPlayedElsewhere || !applicationLifeCycle.CheckConnectionStatus()) return;
+            _hasPlayedElsewhere = false;
+            await start().LoadAnew();
         }
         finally
         {
