@@ -110,6 +110,9 @@ public sealed class KivConnectionTests : IDisposable
         Assert.False(_connection.Late);
         _time.Passed += TimeSpan.FromSeconds(3);
         Assert.True(_connection.Late);
+        _connection.SetPollSuspended(true);
+        Assert.False(_connection.Late);
+        _connection.SetPollSuspended(false);
         for (var sent = 1; sent <= 4; sent++)
         {
             Until(() => _peer.Requests.Count == sent);

@@ -1,11 +1,12 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Net;
 
 namespace Thornvale.Client.App;
 
 /// <summary>The connection broke while the player played, and does not come back by itself.</summary>
-public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle, Func<ApplicationStart> start)
+public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle, SoundsManager sounds, Func<ApplicationStart> start)
 {
     /// <summary>In another window, which ends the battles of this one, and perhaps his account.</summary>
     bool _hasPlayedElsewhere;
@@ -20,6 +21,7 @@ public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycl
     {
         var elsewhere = connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE;
         _hasPlayedElsewhere |= elsewhere;
+        if (elsewhere) sounds.StopMusic(); // it plays there, too
         AppearanceType = elsewhere ? AppearanceType.ELSEWHERE : Reconnecting ? AppearanceType.TOWER : AppearanceType.COME_BACK;
         SetReconnecting(false);
     }
