@@ -74,7 +74,7 @@ public sealed class BattleLessonTests : IDisposable
         _game.Until(() => _game.Battle.Highlights.Items.Any());
         _game.Reopen(); // in the middle of it
         _game.Until(() => _game.Windows is { TopModel: not null, TransitionInProgress: false });
-        Assert.Contains("Your last battle broke off when the game was closed. The energy for it waits in your inbox.", _game.Texts());
+        Assert.Contains("Your last battle broke off before its end. The energy for it waits in your inbox.", _game.Texts());
         _game.Click("OK");
         _game.Until(() => _game.Windows.TopModel == null);
         Choose(battle);
