@@ -56,8 +56,12 @@ public abstract class PanelBase<T> : Component, IPresenter where T : class
         _disposeOnDestroy.DisposeAndClear();
     }
 
-    /// <summary>When the game ends, nobody unbinds it: what it still awaits must not go on without it.</summary>
-    protected override void OnDestroy() => _ctProvider.Cancel();
+    /// <summary>When the game ends, nobody unbinds it: what it still awaits and follows must not go on without it.</summary>
+    protected override void OnDestroy()
+    {
+        _ctProvider.Cancel();
+        _disposeOnUnbind.DisposeAndClear();
+    }
 
     public void Bind(object? model)
     {
