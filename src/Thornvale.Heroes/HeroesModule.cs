@@ -28,7 +28,5 @@ public sealed class HeroesModule : IFeatureModule
         services.RedDot(Destinations.Heroes, NotificationType.HERO_LIST);
     }
 
-    public IEnumerable<string> Scenes => ["HeroesScene2"];
-
-    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene) }];
+    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene), Panels = [typeof(HeroesListPanel)] }];
 }

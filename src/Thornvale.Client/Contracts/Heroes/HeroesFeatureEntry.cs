@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Contracts.Heroes;
 
-public sealed class HeroesFeatureEntry() : FeatureEntryBase(ApplicationFeatures.HEROES, "HeroesScene2")
+public sealed class HeroesFeatureEntry() : FeatureEntryBase(ApplicationFeatures.HEROES)
 {
     /// <summary>Heroes/DETAILS?HeroId=3</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
