@@ -56,13 +56,14 @@ public sealed class AltarFeature(
     }
 
     /// <param name="tab">Or the one that was shown last.</param>
-    public Task ShowList(IAltarTab? tab = null)
+    public async Task ShowList(IAltarTab? tab = null)
     {
         LeadOut();
         tab ??= mainPanel.Tab;
         mainPanel.RequestTab(tab.IsEmpty ? mainPanel.GetTab(AltarPageIndex.SCROLLS) : tab);
-        return rootSceneHelper.SetupDefault(mainPanel, showBack: true, boosts.IsAnyBoostActive() ? BottomBar.Button.ALTAR_BOOST : BottomBar.Button.ALTAR,
+        await rootSceneHelper.SetupDefault(mainPanel, showBack: true, boosts.IsAnyBoostActive() ? BottomBar.Button.ALTAR_BOOST : BottomBar.Button.ALTAR,
             showTopBar: false, isPlusVisible: true, Currencies);
+        if (summon.IsIdle) summon.Rest(); // whoever came last is out of sight by now
     }
 
     public Task ShowScrolls() => ShowList(mainPanel.GetTab(AltarPageIndex.SCROLLS));

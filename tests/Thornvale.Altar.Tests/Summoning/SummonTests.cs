@@ -34,6 +34,7 @@ public sealed class SummonTests : IDisposable
         _game.Click("Back");
         _game.Run(1);
         Assert.Contains("Golden Scroll", _game.Texts());
+        Assert.False(_game.App.Get<NotificationSideBar>().SuppressNotifications); // what has waited may come
         _game.Click("Back");
         _game.Run(2);
         Assert.Contains("Campaign", _game.Texts());
