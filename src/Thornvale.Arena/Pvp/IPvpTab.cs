@@ -8,6 +8,9 @@ public interface IPvpTab
 {
     PvpTab Tab { get; }
 
+    /// <summary>The currencies that matter there.</summary>
+    Currency[] Currencies => PvpFeature.UsualCurrencies;
+
     /// <summary>Something waits there for the player.</summary>
     bool HasNews => false;
 }

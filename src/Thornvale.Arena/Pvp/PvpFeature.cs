@@ -9,15 +9,14 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
     BackButtonManager back, Func<LockedPvp> lockedPvp) : NavigationElementBase
 {
     const string Art = "local_arena";
-    /// <summary>On the page of the defence nobody fights.</summary>
-    static readonly Currency[] Usual = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS], ForDefence = [CurrencyType.COIN, CurrencyType.GOLD];
+    public static readonly Currency[] UsualCurrencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
     IDisposable? _changes;
     object? _shown;
 
     /// <summary>Whoever has won something takes it first.</summary>
     bool CanShowCycleEndPanel => arena.Current is { IsBreak: true, CycleReward: null, SeasonReward: null };
 
-    Currency[] Currencies => _shown == mainPanel && mainPanel.Current.Tab == PvpTab.DEFENSE ? ForDefence : Usual;
+    Currency[] Currencies => _shown == mainPanel ? mainPanel.Current.Currencies : UsualCurrencies;
 
     public override async Task StartUp(object? parameters)
     {

@@ -15,6 +15,7 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     public event Action? OnChange;
 
     public PvpTab Tab => PvpTab.DEFENSE;
+    public Currency[] Currencies => [CurrencyType.COIN, CurrencyType.GOLD]; // nobody fights here
     public Team Team => teams.GetTeam(BattleType.PVP_DEFENSE);
     public TeamRules Rules { get; } = new();
     public object? Opponents { get; } = new OpponentsNote("feature_pvp", "pvp.defense.opponents");
