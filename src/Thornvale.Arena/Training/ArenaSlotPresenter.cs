@@ -90,7 +90,6 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
             _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
         var better = Slot.Unlocked ? panel.NextLevelOf(Slot) : null;
         _upgrade.Object.SetActive(better != null);
-        _upgradePrice.Object.SetActive(better != null);
         if (better?.CostToUpgrade is { } price) _upgradePrice.Label = $"<sprite name=\"{AssetPaths.ItemIconSmall(price.CurrencyItem)}\"> {_texts.FormatAsNumber(price.Cost)}";
         _yardLevel.Object.SetActive(Slot.Unlocked);
         _yardLevel.Label = _texts.GetText("arena.slot.yard", _texts.FormatAsScope(Slot.SlotLevel, panel.HighestSlotLevel));
