@@ -7,9 +7,6 @@ namespace Thornvale.Heroes.Growth.LevelUp;
 /// <summary>Counts a new level up, value by value. A click anywhere shows the end at once.</summary>
 public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWindow>
 {
-    /// <summary>The hand of the lesson, between the numbers above the button and the words below it.</summary>
-    const float FromRight = 0;
-
     [SceneField] NewHeroCardPresenter _before = null!, _current = null!;
     [SceneField] SummaryLevelIncreasePresenter _levelIncrease = null!;
     [SceneField] HeroGains _gains = null!;
@@ -81,7 +78,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         ShowButtons(true);
         if (!Model.TutorialMode) return;
         Model.OnFinishedAnimation?.Invoke();
-        _lesson.PointAt(_continueButton.Object, FromRight);
+        _lesson.PointAt(_continueButton.Object);
     }
 
     /// <summary>At his top level a hero needs another star, if there is one, or the player another hero.</summary>
