@@ -27,17 +27,17 @@ public sealed class DialogPanelPresenter : PanelCanvasGroup<DialogPanel>
             _ => Narrator("wanda"),
         };
         _narrator.Show(figure);
-        Stand(_narrator.Rect, 182);
-        Stand(_name.Rect, 250);
+        Stand(_narrator.Rect);
+        Stand(_name.Rect);
         _name.TitleIds = name;
         DisposeOnUnbind(_box.Show(Model));
     }
 
-    /// <summary>So far from the edge at which the narrator stands.</summary>
-    void Stand(RectTransform part, float distance)
+    /// <summary>As far from the right edge as otherwise from the left one.</summary>
+    void Stand(RectTransform part)
     {
-        var (side, height, pivot) = (Model.AtRight ? 1 : 0, part.AnchorMin.Y, part.Pivot.Y);
-        (part.AnchorMin, part.AnchorMax, part.Pivot) = (new(side, height), new(side, height), new(side, pivot));
+        var (side, distance) = (Model.AtRight ? 1 : 0, MathF.Abs(part.AnchoredPosition.X));
+        (part.AnchorMin, part.AnchorMax, part.Pivot) = (part.AnchorMin with { X = side }, part.AnchorMax with { X = side }, part.Pivot with { X = side });
         part.AnchoredPosition = part.AnchoredPosition with { X = Model.AtRight ? -distance : distance };
     }
 
