@@ -9,6 +9,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
     [SceneField] PrefabFromBundle _titan = null!;
     [SceneField] TitanHead _head = null!;
     [SceneField] Button _titanButton = null!, _rewardsButton = null!, _overkillInfo = null!;
+    [SceneField] List<Button> _skillButtons = null!;
     [SceneField] SignButton _details = null!, _history = null!;
     [SceneField] ImageFromBundle2 _activeSkill = null!, _passiveSkill = null!;
     [SceneField] LocalizableText _rewardsTitle = null!;
@@ -29,7 +30,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
     {
         DisposeOnUnbind(_fightButton.Subscribe(Model.FightButtonClicked, Model.OnDisabledFightButtonClicked));
         DisposeOnUnbind(_rewardsButton.Subscribe(Model.RewardsButtonClicked));
-        DisposeOnUnbind(_titanButton.Subscribe(Model.ShowTitanInfo));
+        foreach (var button in _skillButtons.Append(_titanButton)) DisposeOnUnbind(button.Subscribe(Model.ShowTitanInfo));
         DisposeOnUnbind(_overkillInfo.Subscribe(Model.ShowOverkillModeInfo));
         DisposeOnUnbind(_details.Subscribe(Model.ShowTitanInfo));
         DisposeOnUnbind(_history.Subscribe(Model.OpenHistory));

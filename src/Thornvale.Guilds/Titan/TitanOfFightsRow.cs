@@ -7,7 +7,7 @@ public sealed class TitanOfFightsRow : Component
     static readonly string[] Days = ["guild.history.today", "guild.history.yesterday"];
 
     [SceneField] ImageFromBundle2 _titan = null!;
-    [SceneField] LocalizableText _name = null!, _day = null!;
+    [SceneField] LocalizableText _name = null!, _day = null!, _count = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] Text _damage = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -19,6 +19,8 @@ public sealed class TitanOfFightsRow : Component
         _name.IDS = LocalizationHelper.CreatureName(titan.CreatureConfigId);
         _stars.Count = titan.Ascension;
         _day.IDS = fights.Day < Days.Length ? Days[fights.Day] : "guild.history.others";
+        _count.Object.SetActive(fights.Fights > 0);
+        _count.SetParameters(_texts.FormatAsNumber(fights.Fights));
         _damage.Value = fights.Fights == 0 ? _texts.GetText("guild.titan_damage.no_fights") : _texts.FormatAsNumber(fights.Damage);
         _damage.Color = fights.Fights == 0 ? Palette.TextOff : Palette.TextGold;
     }

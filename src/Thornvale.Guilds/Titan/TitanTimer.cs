@@ -21,5 +21,5 @@ public sealed class TitanTimer : Component
     protected override void OnDisable() => _ticks?.Dispose();
 
     void Show() => _timeLeft.SetIdsWithParams(_guild.RaidBoss?.Titan.StartHealth > 0 ? "guild.titans.time_left" : "guild.titans.killed_time_left",
-        [_texts.FormatAsTimer(Math.Max(0, _guilds.GetRaidBossBreakTimer()), 2)]);
+        [_texts.FormatAsTimer(Math.Max(0, _guilds.GetRaidBossBreakTimer()), 3)]);
 }
