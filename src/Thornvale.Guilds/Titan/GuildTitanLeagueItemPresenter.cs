@@ -9,6 +9,7 @@ public sealed class GuildTitanLeagueItemPresenter : Component
     [SceneField] StarRow _stars = null!;
     [SceneField] PrizeList _guildPrizes = null!, _individualPrizes = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] GameConfig _config = null!;
     [Inject] ItemTooltipHelper _items = null!;
 
     /// <param name="player">Only where his guild is.</param>
@@ -24,9 +25,12 @@ public sealed class GuildTitanLeagueItemPresenter : Component
         }
         _level.Value = _texts.FormatAsRawNumber(league.Level);
         _stars.Count = league.Ascension;
-        _guildPrizes.SetPrizeList(league.GuildRewards, ShowPrize);
-        _individualPrizes.SetPrizeList(league.IndividualRewards, ShowPrize);
+        _guildPrizes.SetPrizeList(league.GuildRewards.OrderBy(KindOf), ShowPrize);
+        _individualPrizes.SetPrizeList(league.IndividualRewards.OrderBy(KindOf), ShowPrize);
     }
+
+    /// <summary>The same things stand below each other in all leagues.</summary>
+    int? KindOf(RewardItem prize) => _config.GameItemsConfig.GetType(prize.Name)?.SortValue;
 
     void ShowPrize(RewardItem prize) => _items.OpenItemWindowAsync(prize, CreatureWindowLocation.GUILD).Forget();
 }
