@@ -8,7 +8,7 @@ namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>A member fights his guild's titan: for a key, and with heroes who then need an apple or a night's sleep.</summary>
 public sealed class TitanBattleMode(BattleModeServices services, GuildsService guilds, GuildDetails guild, TitanExhaustedHelper exhausted, TitanRepeats repeats,
-    PriceQuestion question, CurrencyPanel2 currencies, LocalizationManager texts, StartBattleMessage start, FinishBattleMessage finish,
+    NotEnoughResources resources, CurrencyPanel2 currencies, LocalizationManager texts, StartBattleMessage start, FinishBattleMessage finish,
     GuildDuplicateTitanBattleMessage duplicate)
     : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
 {
@@ -98,11 +98,12 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
             return;
         }
         var (run, offer) = (Run!, repeats.GetOffer());
-        repeats.Report(offer, GuildEvents.Action.VIEW);
+        repeats.Report(offer, GuildEvents.Parameters.TITAN_SWIPE, GuildEvents.Action.VIEW);
+        var window = new TitanRepeatWindow(Services.WindowStack, resources, Services.Navigation, Services.Input, repeats, offer, () => Repeat(run, offer));
         var shown = currencies.VisibleCurrencies;
         currencies.SetVisible([CurrencyType.GOLD, .. TeamCurrencies]);
         currencies.Highlighted = true;
-        try { await Services.WindowStack.Ask(new TitanRepeatWindow(Services.WindowStack, question, Services.Input, offer, () => Repeat(run, offer))); }
+        try { await Services.WindowStack.Ask(window); }
         finally
         {
             currencies.Highlighted = false;
@@ -116,7 +117,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         using var stay = Services.Navigation.BlockGoBack();
         var reply = await ProcessingPanelHelper.During(Services.Processing, () => duplicate.SendAsync(new()), animation: ProcessingPanel.AnimationType.RESULT_WAIT);
         if (!reply.Success || run != Run) return reply;
-        repeats.Report(offer, GuildEvents.Action.DUPLICATE);
+        repeats.Report(offer, GuildEvents.Parameters.TITAN_SWIPE, GuildEvents.Action.CLOSE);
         run.ClearBattle();
         run.Results = new(reply.Response.BattleId, BattleStatus.LOSS)
         {

@@ -13,7 +13,9 @@ public sealed class TitanRepeats(Gamestate gamestate, GuildDetails guild, GameCo
     /// <summary>What it would cost now.</summary>
     public GuildTitanDuplicationDetails GetOffer() => new(gamestate, config, guild.RaidBoss!, Best!, features.IsFeatureActive(Features.FREE_TITAN_DUPLICATION));
 
-    public void Report(GuildTitanDuplicationDetails offer, string action) =>
-        analytics.Send(analytics.GuildEvents.CreateTitanSwipeEvent(offer.BattleId, GuildEvents.Parameters.TITAN_SWIPE, action,
+    /// <param name="window">One of <see cref="GuildEvents.Parameters"/>.</param>
+    /// <param name="action">One of <see cref="GuildEvents.Action"/>.</param>
+    public void Report(GuildTitanDuplicationDetails offer, string window, string action) =>
+        analytics.Send(analytics.GuildEvents.CreateTitanSwipeEvent(offer.BattleId, window, action,
             offer.NeededItems, offer.MissingItems, offer.Price, offer.IsFree, offer.PreviousDamage));
 }

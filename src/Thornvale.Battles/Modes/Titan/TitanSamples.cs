@@ -25,13 +25,13 @@ static class TitanSamples
             ],
         }, services);
 
-    public static TitanRepeatWindow TitanRepeat(WindowStack windowStack, PriceQuestion question, BattleInput input, TitanRepeats repeats, Gamestate gamestate, GameConfig config,
-        GuildDetails guild)
+    public static TitanRepeatWindow TitanRepeat(WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation, BattleInput input,
+        TitanRepeats repeats, Gamestate gamestate, GameConfig config, GuildDetails guild)
     {
         Run(gamestate, config, guild);
         gamestate.GameItems.Add(GuildTitanDuplicationDetails.FreeItem, 1);
         gamestate.ActiveFeatures = [Features.FREE_TITAN_DUPLICATION];
-        return new(windowStack, question, input, repeats.GetOffer(), () => Task.FromResult(Result.Ok));
+        return new(windowStack, resources, navigation, input, repeats, repeats.GetOffer(), () => Task.FromResult(Result.Ok));
     }
 
     static BattleRun Run(Gamestate gamestate, GameConfig config, GuildDetails guild)

@@ -3,9 +3,11 @@ namespace Thornvale.Client.Analytics;
 /// <summary>Titan fights that are repeated without playing them.</summary>
 public sealed class GuildEvents(AnalyticsContext context) : EventBase(context, EventCategories.GUILD)
 {
+    /// <summary>Its windows.</summary>
     public static class Parameters
     {
-        public const string TITAN_SWIPE = "Swipe";
+        public const string TITAN_SWIPE = "Swipe", TITAN_SWIPE_COST_CONFIRMATION = "Cost confirmation", TITAN_SWIPE_MISSING_RESOURCES = "Missing resources",
+            TITAN_SWIPE_INFO = "Info";
     }
 
     public static class Action
