@@ -71,9 +71,10 @@ public sealed class GuildEditMemberRankWindow(MemberData member, GuildDetails gu
     async Task<bool> WantsToHandOver()
     {
         Report(AdminTransmissionAction.View);
-        var question = new ConfirmWindow2(windowStack)
+        var question = new GenericContentWindow(windowStack)
         {
-            Title = "guild.leader_change.title", Message = "guild.leader_change.description", MessageParameters = [Text.Escape(Username)],
+            Title = "guild.leader_change.title", Content = member,
+            Message = "guild.leader_change.description", MessageParameters = [Text.Escape(Username), TitleOf(SelectedRank)],
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild.leader_change.confirm"),
         };
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return false;
