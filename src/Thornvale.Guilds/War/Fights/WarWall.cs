@@ -40,8 +40,7 @@ public sealed class WarWall : Component
             _attackerName.Value = _texts.GetText(squad.State!.InBattle ? "guild_war.select_fight.attacked_by" : "guild_war.select_fight.prepared_by",
                 Text.Escape(attacker.Username));
         }
-        var canFight = field.CanFight(squad);
-        _fight.Object.SetActive(canFight);
-        _points.Value = canFight ? _texts.FormatAsNumber(squad.State?.PointsForVictory ?? 0, withSign: true) : "";
+        _fight.Object.SetActive(field.CanFight(squad));
+        _points.Value = isBeaten ? "" : _texts.FormatAsNumber(squad.State?.PointsForVictory ?? 0, withSign: true);
     }
 }

@@ -5,7 +5,8 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>Reads squads for the screens that show them, and tells more of whoever is tapped there.</summary>
 public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, DetailCards cards, WindowStack windowStack,
-    ActiveFeaturesService features, NavigationManager screens, ApplicationNavigation navigation, LocalizationManager texts, AnalyticsManager analytics)
+    ActiveFeaturesService features, GuildWarsFeature feature, NavigationManager screens, ApplicationNavigation navigation, LocalizationManager texts,
+    AnalyticsManager analytics)
 {
     bool IsWar => war.CurrentPhase == WarPhase.WAR;
 
@@ -54,7 +55,16 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
     /// <param name="action">One of <see cref="GuildWarEvents.MoreTrapAction"/>.</param>
     public void ReportTraps(string action) => analytics.Send(analytics.GuildWarEvents.MoreTraps(war.CurrentWarId, action, war.GetUsedTrapsCount()));
 
-    public Task ShowHero(WarSquad squad, GuildWarHero hero) => creatures.OpenGuildWarHeroWindow(squad.Team.OwnerId, hero, IsWar, CreatureWindowLocation.GUILD_WAR_SQUAD_LIST);
+    public Task ShowHero(WarSquad squad, GuildWarHero hero) => creatures.OpenGuildWarHeroWindow(squad.Team.OwnerId, hero, IsWar, Location);
+
+    /// <summary>Where the player looks at squads: in a window, or on one of the war's screens.</summary>
+    string Location => windowStack.TopModel != null ? CreatureWindowLocation.GUILD_WAR_EDIT_TEAM : feature.Current switch
+    {
+        GuildWarsFeaturePanel.CASTLE => CreatureWindowLocation.GUILD_WAR_SQUAD_LIST,
+        GuildWarsFeaturePanel.SELECT_FIGHT => CreatureWindowLocation.GUILD_WAR_SELECT_FIGHT,
+        _ => CreatureWindowLocation.GUILD_WAR_FIELD_VIEW,
+    };
+
     public Task ShowDragon(WarSquad squad) => squad.Dragon.Invalid ? Task.CompletedTask : creatures.OpenDragonDetailsWindow(squad.Dragon);
 
     public Task ShowTrap(Trap trap) => windowStack.Push(new GenericContentWindow(windowStack)

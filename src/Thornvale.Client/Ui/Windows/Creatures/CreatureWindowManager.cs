@@ -45,14 +45,14 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
 
     // Guild wars
 
-    /// <summary>Others see what he wears only with a rank that allows it.</summary>
+    /// <summary>Others of his guild see what he wears only with a rank that allows it.</summary>
     /// <param name="useWarData">As he went to war, and not as he is now.</param>
     public Task OpenGuildWarHeroWindow(int ownerId, GuildWarHero hero, bool useWarData, string fromLocation)
     {
         var isOwn = guilds.IsCurrentUser(ownerId);
         if (isOwn && !useWarData) return OpenPlayerHeroWindow(hero.Id, fromLocation);
-        return isOwn || guilds.IsActionPossible(GuildAction.VIEW_ALL_MEMBERS_EQUIPMENT) ? OpenGuildWarHeroDetailedWindow(hero, fromLocation)
-            : OpenGuildWarHeroBasicWindow(hero, fromLocation);
+        return isOwn || guilds.IsMemberExist(ownerId) && guilds.IsActionPossible(GuildAction.VIEW_ALL_MEMBERS_EQUIPMENT)
+            ? OpenGuildWarHeroDetailedWindow(hero, fromLocation) : OpenGuildWarHeroBasicWindow(hero, fromLocation);
     }
 
     /// <summary>With all that the war knows of the hero.</summary>
