@@ -49,9 +49,13 @@ public sealed class GuildWarTests : IDisposable
         _game.Answer("Castle", "Rewards"); // they are introduced once
         Assert.Equal(GuildWarsFeaturePanel.REWARDS, Screen);
 
-        _game.Answer("Castle", "New squad", "Choose heroes");
+        _game.Answer("Castle", "New squad");
+        _game.Do(() => _game.App.Get<GuildWarAddTeamPanel>().Rename().Forget());
+        _game.Do(() => ((InputFieldWindow)_game.Windows.TopModel!).InputString = "Odd Socks");
+        _game.Answer("Confirm", "Choose heroes");
         ChooseHeroes();
         var own = Assert.Single(War.GetTeamIdsForUser(State.HeroId));
+        Assert.Equal("Odd Socks", War.GetTeamData(own)!.Name);
         _game.Answer("War");
         ClickField(new(WarMap.Gate, false));
         _game.Answer("Room for squad 1", "Place");

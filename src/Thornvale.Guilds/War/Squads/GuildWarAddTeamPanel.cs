@@ -16,6 +16,8 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     const int LongestName = 12;
 
     Team? _draft;
+    /// <summary>What the player calls a squad that isn't stored yet.</summary>
+    string _name = "";
 
     public event Action? OnChange;
 
@@ -25,7 +27,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     /// <summary>The stored squad at the place, if there is one.</summary>
     public WarSquad? Squad => At(Place);
-    public string Name => Squad?.Name ?? texts.GetText("guild_war.team.default_name", Place + 1);
+    public string Name => Squad?.Name ?? (_name.Length > 0 ? _name : texts.GetText("guild_war.team.default_name", Place + 1));
     public bool CanEdit => Squad is { } squad ? castle.CanEditTeam(squad.Id) : castle.CanAddTeam();
     public bool CanDelete => Squad is { } squad && castle.CanDeleteTeam(squad.Id);
     public bool CanTest => squads.CanTest(Squad);
@@ -36,7 +38,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public CreatureRarity Rarity => Heroes.Max(hero => hero?.Rarity ?? CreatureRarity.COMMON);
-    public object? Opponents { get; } = new OpponentsNote("feature_guild_wars", "guild_war.add_team.opponents");
+    public object? Opponents => field ??= new SquadNote(this);
 
     public TeamRules Rules => new()
     {
@@ -63,7 +65,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     void Show(int place, bool keep)
     {
-        if (!keep || place != Place) _draft = null;
+        if (!keep || place != Place) (_draft, _name) = (null, "");
         Place = place;
     }
 
@@ -101,21 +103,27 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
         var before = Squad;
         var saved = await war.SetTeam(team.Heroes, team.DragonId, Place, Squad?.Id ?? "", name, team.LeaderSlot, team.Heroes.Sum(id => heroes.GetCreature(id)?.Power ?? 0));
         if (!saved.Success) return saved;
+        _name = "";
         if (Squad is { } squad)
-            squads.Report(before == null ? GuildWarEvents.TeamAction.ADD : before.Name != name ? GuildWarEvents.TeamAction.EDIT_NAME
+            squads.Report(before == null ? GuildWarEvents.TeamAction.ADD : before.Name != squad.Name ? GuildWarEvents.TeamAction.EDIT_NAME
                 : before.Dragon.DragonConfigId != squad.Dragon.DragonConfigId ? GuildWarEvents.TeamAction.EDIT_DRAGON : GuildWarEvents.TeamAction.EDIT_HEROES, squad);
-        Tell("guild_war.castle.team_saved_toast", Text.Escape(name));
+        Tell("guild_war.castle.team_saved_toast", Text.Escape(Name));
         return saved;
     }
 
-    public Task Rename()
+    /// <summary>Without a name it has its number.</summary>
+    public Task Rename() => !CanEdit ? WarnBlocked() : new InputFieldWindow(windowStack, toasts, Name)
     {
-        if (Squad == null || !CanEdit) return WarnBlocked();
-        return new InputFieldWindow(windowStack, toasts, Name)
-        {
-            HeaderIds = "guild_war.add_team.change_team_window.title", DescriptionIds = "guild_war.add_team.change_team_window.description", DescriptionIdsParams = ["1"],
-            MinCharactersLimit = 1, MaxCharactersLimit = LongestName, Check = name => names.GuildWarValidateName(name), Save = name => Store(Team, name),
-        }.Ask();
+        HeaderIds = "guild_war.add_team.change_team_window.title", DescriptionIds = "guild_war.add_team.change_team_window.description", DescriptionIdsParams = ["0"],
+        MaxCharactersLimit = LongestName, Check = name => names.GuildWarValidateName(name), Save = Rename,
+    }.Ask();
+
+    async Task<Result> Rename(string name)
+    {
+        if (Squad == null) _name = name;
+        else if (await Store(Team, name) is { Success: false } refused) return refused;
+        OnChange?.Invoke();
+        return Result.Ok;
     }
 
     public Task<Result> Delete() => Squad is { } squad ? castlePanel.Remove(squad) : Task.FromResult(Result.Ok);

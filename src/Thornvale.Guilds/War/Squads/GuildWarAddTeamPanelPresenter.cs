@@ -48,7 +48,7 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
         _name.Value = Text.Escape(Model.Name);
         _power.Value = Model.Power;
         _rarity.Setup(Model.Rarity);
-        _rename.Object.SetActive(Model.Squad != null && Model.CanEdit);
+        _rename.Object.SetActive(Model.CanEdit);
         _choose.Object.SetActive(Model.Squad == null && Model.CanEdit);
         _delete.Object.SetActive(Model.CanDelete);
         _test.Object.SetActive(Model.CanTest);
