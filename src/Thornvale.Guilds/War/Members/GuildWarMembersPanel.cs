@@ -8,7 +8,7 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>Who goes to war, with how many squads, and how they fare.</summary>
 public sealed class GuildWarMembersPanel(GuildWarService war, GuildWarPointsService points, GuildWarRegisterManager register, GuildsService guilds, GuildDetails guild,
-    UserDetailsService userDetails, FilterWindowManager filterWindows, WarMemberWindows windows, MainLoop loop, WebContent help)
+    UserDetailsService userDetails, FilterWindowManager filterWindows, WarMemberWindows windows, ToastManager2 toasts, MainLoop loop, WebContent help)
     : SelectableModelBase, IWarPanel, IChanges
 {
     /// <summary>Those of whom nothing comes by then are shown all the same.</summary>
@@ -67,8 +67,12 @@ public sealed class GuildWarMembersPanel(GuildWarService war, GuildWarPointsServ
 
     public Task<Result> SignUpOrOut() => IsSignedUp ? register.Unregister() : register.Register();
 
-    public Task<Result> EditParticipation(WarMemberItem member) =>
-        war.EditMemberParticipationStatus(member.UserId, member.IsSignedForWar ? MemberParticipationStatus.INACTIVE : MemberParticipationStatus.ACTIVE);
+    public async Task EditParticipation(WarMemberItem member)
+    {
+        var status = member.IsSignedForWar ? MemberParticipationStatus.INACTIVE : MemberParticipationStatus.ACTIVE;
+        if (await war.EditMemberParticipationStatus(member.UserId, status) is { Success: false })
+            toasts.Show(new Toast { Description = "guild_war.castle.cannot_unregister_player_toast" });
+    }
 
     void Refresh()
     {
