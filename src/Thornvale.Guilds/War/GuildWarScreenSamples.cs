@@ -9,6 +9,11 @@ static class GuildWarScreenSamples
 {
     public static SetFieldAimWindow FieldAim(WindowStack windowStack) => new(windowStack, FieldAimType.ATTACK_FIRST);
     public static RewardsInfoWindow RewardsInfo(WindowStack windowStack) => new(windowStack);
+    public static GenericContentWindow IndividualChest(WindowStack windowStack) => new(windowStack)
+    {
+        Title = "guild_war.individual_chest_reward.label", Message = "guild_war.individual_rewards.description", Option2 = ButtonConfigHelper.Ok("window.button.ok"),
+        Content = new IndividualChest([new() { Name = "coin", Amount = 800 }, new() { Name = "apple", Amount = 2 }], [new() { Name = "gold", Amount = 20 }]),
+    };
     public static DonateWindow Donation(DonateWindow window) => window;
     public static HandicapInfoWindow Handicap(WindowStack windowStack) => new(windowStack, 2);
     public static TrapSelectorWindow Traps(WindowStack windowStack, ToastManager2 toasts, GuildWarService war) =>

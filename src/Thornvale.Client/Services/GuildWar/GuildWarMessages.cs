@@ -23,4 +23,4 @@ public sealed record WarShopMessages(GuildUnlockTrapMessage UnlockTrap, GuildBuy
 /// <summary>About chests.</summary>
 public sealed record WarRewardMessages(GuildWarGetPotentialRewardsMessage OfWar, GuildWarGetClaimedRewardDetailsMessage Claimed, GuildWarClaimGuildChestsMessage Claim,
     GuildWarClaimIndividualChestsMessage ClaimIndividual, GuildWarClaimIndividualChestsNewMessage ClaimIndividualNew,
-    GuildWarGetPotentialGuildRewardsMessage GuildPools, GuildWarGetPotentialIndividualRewardsMessage IndividualPools);
+    GuildWarGetPotentialGuildRewardsMessage GuildPools, GuildWarGetPotentialIndividualRewardsMessage IndividualPools, GuildWarGetIndividualChestRewardsMessage OwnChest);

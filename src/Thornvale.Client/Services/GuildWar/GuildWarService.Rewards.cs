@@ -70,6 +70,13 @@ public sealed partial class GuildWarService
         return new(reply, reply.Response?.PotentialIndividualChestRewardPools!);
     }
 
+    /// <summary>What is in the player's own chest, and what may be. That was so before leagues had chests of their own.</summary>
+    public async Task<Result<GuildWarGetIndividualChestRewardsMessage.Response>> GetPotentialIndividualChestRewards(CancellationToken cancel = default)
+    {
+        var reply = await rewardMessages.OwnChest.SendAsync(new(), cancel);
+        return new(reply, reply.Response);
+    }
+
     public void InvalidateRewardsCache() => _potentialRewardsCache.Clear();
 
     /// <summary>By war; false while the player's chest waits.</summary>

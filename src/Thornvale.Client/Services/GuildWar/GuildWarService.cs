@@ -37,6 +37,9 @@ public sealed partial class GuildWarService(
     /// <summary>What is being loaded may be older than the push.</summary>
     bool _wasPushedMeanwhile;
 
+    /// <summary>They come to the guild's own when it takes the treasure house.</summary>
+    public int BonusTreasureChests { get; private set; }
+
     /// <summary>What the war's screens show may be different now.</summary>
     public event Action? OnChange;
 
@@ -184,7 +187,7 @@ public sealed partial class GuildWarService(
             var war = reply.Response;
             foreach (var info in war.Guilds) Take(info);
             foreach (var opponent in _opponentGuildInfo?.Players ?? []) userDetails.GetUserDetails(opponent.UserId, UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes);
-            (_mapConnections, _siegeBoosters) = (war.MapConnections, war.SiegeBoosters);
+            (_mapConnections, _siegeBoosters, BonusTreasureChests) = (war.MapConnections, war.SiegeBoosters, war.BonusTreasureChestAmount);
             _hasWarData = _hasOpponentData = _mapConnections.Length > 0;
             state.UpdateFrom(war.WarState);
             if (_wasPushedMeanwhile) await messages.State.SendAsync(new());

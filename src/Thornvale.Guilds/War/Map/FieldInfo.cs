@@ -21,4 +21,5 @@ public sealed record FieldInfo(FieldIdType Id)
     public int ActiveTeamsCount { get; init; }
     /// <summary>For its first capture; 0 when there are none.</summary>
     public int BonusPoints { get; init; }
+    public int BonusChests { get; init; }
 }

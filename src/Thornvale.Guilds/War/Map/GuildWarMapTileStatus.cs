@@ -6,8 +6,8 @@ namespace Thornvale.Guilds.War;
 public sealed class GuildWarMapTileStatus : Component
 {
     [SceneField] FieldShield _shield = null!;
-    [SceneField] Text _points = null!;
-    [SceneField] SceneObject _pips = null!, _danger = null!, _reward = null!;
+    [SceneField] Text _points = null!, _chests = null!;
+    [SceneField] SceneObject _pips = null!, _danger = null!, _reward = null!, _chestReward = null!;
     [SceneField] Plaque _grace = null!, _treasury = null!;
     [SceneField] AimMark _aim = null!;
     [SceneField] Template _pip = null!;
@@ -25,6 +25,8 @@ public sealed class GuildWarMapTileStatus : Component
         _danger.Rect.AnchoredPosition = _aim.Rect.AnchoredPosition * new Vector2(field.HasAim ? -1 : 1, 1); // side by side
         _reward.SetActive(field.BonusPoints > 0);
         _points.Value = _texts.FormatAsNumber(field.BonusPoints, withSign: true);
+        _chestReward.SetActive(field.BonusChests > 0);
+        _chests.Value = _texts.FormatAsNumber(field.BonusChests, withSign: true);
         _treasury.LabelIds = field.TreasuryIds;
         _treasury.Object.SetActive(field.TreasuryIds.Length > 0);
         ShowTime(field, now);

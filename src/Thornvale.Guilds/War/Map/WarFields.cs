@@ -14,15 +14,16 @@ public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields,
     {
         if (fields.GetFieldState(id) is not { } state) return null;
         var (teams, owned) = (war.GetTeamIdsForField(id).ConvertAll(war.GetTeamState), state.GuildCurrentOwner == war.GuildId);
+        var (isTreasury, hasBonus) = (id.InteractiveId == WarMap.TreasureHouse, id.OppositeSide && !owned && !state.WasCaptured);
+        var isNewSystem = features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM);
         return new(id)
         {
             DisplayIndex = fields.GetDisplayIndexForField(id), Owned = owned, Available = owned || war.PathExists(id),
             UnderAttack = teams.Any(team => team is { InBattle: true } && team.OffenderUserId != war.CurrentUserId),
             HasAim = state.HasAim && !owned, AimType = state.AimType, WasCaptured = state.WasCaptured, GracePeriodTimestamp = state.GracePeriodTimestamp,
             TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams.Count, ActiveTeamsCount = teams.Count(team => team is { IsDefeated: false }),
-            TreasuryIds = id.InteractiveId == WarMap.TreasureHouse && features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM)
-                ? DescribeTreasury(id, state.WasCaptured) : "",
-            BonusPoints = id.OppositeSide && !owned && !state.WasCaptured ? fields.GetBonusPointsForFirstCapture(id) : 0,
+            TreasuryIds = isTreasury && isNewSystem ? DescribeTreasury(id, state.WasCaptured) : "",
+            BonusPoints = hasBonus ? fields.GetBonusPointsForFirstCapture(id) : 0, BonusChests = hasBonus && isTreasury && !isNewSystem ? war.BonusTreasureChests : 0,
         };
     }
 

@@ -3,7 +3,7 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Tells what the chests of wars hold, and how they are earned.</summary>
-public sealed class ChestsInfo(WindowStack windowStack, GuildWarPointsService points, ActiveFeaturesService features, LocalizationManager texts,
+public sealed class ChestsInfo(WindowStack windowStack, GuildWarService war, GuildWarPointsService points, ActiveFeaturesService features, LocalizationManager texts,
     Func<ChestsInfoWindow> createWindow)
 {
     public bool IsAvailable => features.IsFeatureActive(Features.NEW_WAR_REWARDS_INFO_WINDOWS);
@@ -14,6 +14,24 @@ public sealed class ChestsInfo(WindowStack windowStack, GuildWarPointsService po
         var window = createWindow();
         window.ActiveTab = tab;
         await windowStack.Push(window);
+    }
+
+    /// <summary>What the player's own chests hold: in all leagues, or in his guild's while leagues have no chests of their own.</summary>
+    public async Task<Result> ShowOwnChest()
+    {
+        if (features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM))
+        {
+            await Open(ChestsInfoWindow.Tab.INDIVIDUAL);
+            return Result.Ok;
+        }
+        var chest = await war.GetPotentialIndividualChestRewards();
+        if (!chest.Success) return chest;
+        await windowStack.Push(new GenericContentWindow(windowStack)
+        {
+            Title = "guild_war.individual_chest_reward.label", Message = "guild_war.individual_rewards.description",
+            Content = new IndividualChest(chest.Data!.GrantedRewards, chest.Data.RandomRewards), Option2 = ButtonConfigHelper.Ok("window.button.ok"),
+        });
+        return Result.Ok;
     }
 
     public Task ShowRules(ChestsInfoWindow.Tab tab) => tab == ChestsInfoWindow.Tab.GUILD

@@ -9,7 +9,7 @@ public sealed class ChestsInfoWindow(WindowStack windowStack, GuildWarService wa
 {
     public enum Tab { GUILD, INDIVIDUAL }
 
-    readonly Dictionary<(Tab, GuildWarLeague, bool), RewardItem[][]> _known = [];
+    readonly Dictionary<(Tab, GuildWarLeague, bool), List<PotentialRewardItem>[][]> _known = [];
     bool _hasChosenLeague;
 
     public event Action? OnChange;
@@ -19,8 +19,8 @@ public sealed class ChestsInfoWindow(WindowStack windowStack, GuildWarService wa
     public bool IsWon { get; private set; } = true;
     public bool IsLoading { get; private set; }
 
-    /// <summary>What is in the common chest and in the one of a plundered treasure house, or in the player's own.</summary>
-    public IReadOnlyList<IReadOnlyList<RewardItem>> Chests => _known.GetValueOrDefault(Wanted) ?? [];
+    /// <summary>The pools from which the common chest is filled and the one of a plundered treasure house, or the player's own.</summary>
+    public IReadOnlyList<List<PotentialRewardItem>[]> Chests => _known.GetValueOrDefault(Wanted) ?? [];
 
     (Tab, GuildWarLeague, bool) Wanted => (ActiveTab, SelectedLeague, ActiveTab == Tab.INDIVIDUAL || IsWon);
 
@@ -71,16 +71,15 @@ public sealed class ChestsInfoWindow(WindowStack windowStack, GuildWarService wa
         if (!chests.Success) await WindowsHelper.PushErrorWindow(windowStack, chests.Error);
     }
 
-    async Task<Result<RewardItem[][]>> Ask(CancellationToken cancel)
+    async Task<Result<List<PotentialRewardItem>[][]>> Ask(CancellationToken cancel)
     {
-        static RewardItem[] All(List<PotentialRewardItem>[] pools) => [.. pools.SelectMany(pool => pool)];
         if (ActiveTab == Tab.INDIVIDUAL)
         {
             var own = await war.GetPotentialIndividualRewards(SelectedLeague, cancel);
-            return own.Success ? new([All(own.Data!)]) : new(own.Error!);
+            return own.Success ? new([own.Data!]) : new(own.Error!);
         }
         var guild = await war.GetPotentialGuildRewards(SelectedLeague, IsWon ? WarChestType.WIN : WarChestType.LOSS, cancel);
-        return guild.Success ? new([All(guild.Data!.PotentialCommonChestRewardPools), All(guild.Data.PotentialTreasureChestRewardPools)]) : new(guild.Error!);
+        return guild.Success ? new([guild.Data!.PotentialCommonChestRewardPools, guild.Data.PotentialTreasureChestRewardPools]) : new(guild.Error!);
     }
 
     public void OnRewardSelected(RewardItem reward) => itemTooltipHelper.OpenItemWindowAsync(reward, CreatureWindowLocation.GUILD_WAR).Forget();

@@ -24,11 +24,16 @@ public sealed class GuildWarIndividualRewards(GuildWarService war, GuildWarPoint
     public Task ShowRules() => info.ShowOwnRules();
 
     /// <summary>Opens a chest that waits, or tells what is in such chests.</summary>
-    public Task ClaimReward() => !RewardAvailable ? info.Open(ChestsInfoWindow.Tab.INDIVIDUAL) : windowStack.Ask(new ClaimChestRewardWindow(windowStack)
+    public async Task<Result> ClaimReward()
     {
-        Title = "guild_war.individual_chest_reward.label", Chest = "ruby", GetPrizes = RequestClaimReward, Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR,
-        Location = CreatureWindowLocation.GUILD_WAR,
-    });
+        if (!RewardAvailable) return await info.ShowOwnChest();
+        await windowStack.Ask(new ClaimChestRewardWindow(windowStack)
+        {
+            Title = "guild_war.individual_chest_reward.label", Chest = "ruby", GetPrizes = RequestClaimReward, Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR,
+            Location = CreatureWindowLocation.GUILD_WAR,
+        });
+        return Result.Ok;
+    }
 
     async Task<Result<List<RewardItem>>> RequestClaimReward()
     {

@@ -12,7 +12,7 @@ public sealed class OpenedWarChestPresenter : PanelBase<OpenedWarChest>
         ShowPrizes();
     }
 
-    void ShowPrizes() => _contents.Setup(Model.Chest.Picture, Model.Chest.NameIds, Model.Prizes, prize => TellAbout(prize).Forget());
+    void ShowPrizes() => _contents.Setup(Model.Chest.Picture, Model.Chest.NameIds, [Model.Prizes], prize => TellAbout(prize).Forget());
 
     async Task TellAbout(RewardItem prize)
     {
