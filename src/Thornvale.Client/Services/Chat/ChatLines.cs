@@ -1,16 +1,19 @@
 using SkiaSharp;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Core.Model.State.TextMessageType;
 
 namespace Thornvale.Client.Services.Chat;
 
 /// <summary>Says a message in one line. What players have written or chosen never becomes a key or a tag.</summary>
-public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
+public sealed class ChatLines(LocalizationManager texts, GameConfig config, GuildWarService war)
 {
     /// <summary>Nothing for messages that only the chat itself shows.</summary>
     public (string Text, SKColor Color)? Preview(ChatMessage message)
     {
         var (content, author) = (message.Content, message.Author?.Username ?? "");
+        // In the war, the guild that speaks and the other one.
+        var (own, other) = content.GuildId == war.GuildId ? (Palette.Positive, Code(Palette.Negative)) : (Palette.Negative, Code(Palette.Positive));
         return message.Type switch
         {
             TextMessage when message.Author == null => (Text.Escape(texts.GetTextOrWords(content.Text)), Palette.Text),
@@ -21,24 +24,33 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
             InfoOpenScroll => (OfHero("chat.message.open_scroll_short"), Palette.Text),
             InfoHeroAscension => (OfHero("chat.message.hero_ascension_short"), Palette.Text),
             InfoFusionCompleted => (OfHero("chat.message.fusion_short"), Palette.Text),
-            InfoGearLevelUp when content.Gear is { } gear => (Fill("chat.message.gear_levelup_short", author, GearName(gear), texts.FormatAsNumber(gear.Level)), Palette.Text),
-            InfoTitanDefeated when content.Creature is { } titan =>
-                (Fill("chat.message.titan_defeated_short", content.GuildName, CreatureName(titan.CreatureConfigId)), Palette.Text),
+            InfoGearLevelUp when content.Gear is { } gear => (Fill("chat.message.gear_levelup_short",
+                [author, texts.GetText(LocalizationHelper.GearSlot(gear.SlotType)), $"{gear.Stars}", $"{gear.Level}", .. Describe(gear.Rarity),
+                    texts.GetText(LocalizationHelper.GearSetName(gear.Set))]), Palette.Text),
+            InfoTitanDefeated when content.Creature is { } titan => (Fill("chat.message.titan_defeated_short",
+                [content.GuildName, CreatureName(titan.CreatureConfigId), $"{titan.Ascension}", $"{titan.Level}", .. Describe(titan.Rarity)]), Palette.Text),
             GuildOffer when content.UserName.Length == 0 => (texts.GetText("chat.message.guild_offer_anonymous"), Palette.Text),
             GuildOffer => (Fill("chat.message.text_short", author, texts.GetText("chat.message.guild_offer")), Palette.Text),
             WarFieldCaptureNotification =>
                 (Fill("chat.message.war_capture_short", content.GuildName,
-                    content.WarFieldInfo is { } field ? texts.GetText(LocalizationHelper.GetWarFieldName(field.Name)) : ""), ColorOf(content)),
-            WarDefenceWinNotification => (Fill("chat.message.war_defence_win_short", author, content.UserName), ColorOf(content)),
-            WarAttackWinNotification => (Fill("chat.message.war_attack_win_short", author, content.UserName), ColorOf(content)),
+                    content.WarFieldInfo is { } field ? texts.GetText(LocalizationHelper.GetWarFieldName(field.Name)) : "", other), own),
+            WarDefenceWinNotification => (Fill("chat.message.war_defence_win_short", author, content.UserName, other), own),
+            WarAttackWinNotification => (Fill("chat.message.war_attack_win_short", author, content.UserName, other), own),
             SparringTeamMessage => (Fill("chat.message.text_short", author, Speech(message)), Palette.Text),
             SparringResultMessage => (Fill("chat.message.sparring_result_short", author, content.UserName), Palette.Text),
-            WarChatUserMessage => (Fill("chat.message.text_short", author, content.Text), ColorOf(content)),
+            WarChatUserMessage => (Fill("chat.message.text_short", author, content.Text), own),
             _ => null,
         };
 
-        string OfHero(string key) => Fill(key, author, CreatureName(content.HeroId), content.Ascension);
+        string OfHero(string key) => Fill(key, [author, CreatureName(content.HeroId), content.Ascension, "",
+            .. Describe(config.CreaturesConfig.GetCreatureConfig(content.HeroId)?.Rarity ?? CreatureRarity.COMMON)]);
     }
+
+    /// <summary>The colour and the name of a rarity.</summary>
+    string[] Describe(CreatureRarity rarity) => [Code(RarityColorSet.GetColor(rarity)), texts.DescribeRarity(rarity)];
+
+    /// <summary>As tags of texts name a colour.</summary>
+    static string Code(SKColor color) => $"#{$"{color}"[3..]}";
 
     /// <summary>What the chat shows that nobody says.</summary>
     public (string Text, SKColor Color) Notice(ChatMessage message) => message.Type switch
@@ -83,6 +95,4 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
 
     /// <summary>Puts words of players into a text.</summary>
     public string Fill(string key, params string[] words) => LocalizationManager.Format(texts.GetText(key), [.. words.Select(Text.Escape)]);
-
-    SKColor ColorOf(MessageContent content) => content.GuildId == war.GuildId ? Palette.Positive : Palette.Negative;
 }
