@@ -204,5 +204,11 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         return await _windows.Ask(choice, CancelOnDeselect()) ? await ChangeRoom(choice.Language, choice.Room) : Result.Ok;
     }
 
-    async Task<Result> ChangeRoom(string language, int room) => (language, room) == (Language, Room) ? Result.Ok : await _chat.ChangeGlobalChannel(language, room);
+    async Task<Result> ChangeRoom(string language, int room)
+    {
+        if ((language, room) == (Language, Room)) return Result.Ok;
+        var changed = await _chat.ChangeGlobalChannel(language, room);
+        if (changed.Success) _reports.Reads(GLOBAL);
+        return changed;
+    }
 }

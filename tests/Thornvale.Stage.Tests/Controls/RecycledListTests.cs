@@ -127,8 +127,12 @@ public class RecycledListTests
         list.SetContent([.. Enumerable.Range(0, 22)], i => i); // while it still glides
         await _game.Loop.Delay(1);
         Assert.Equal(0, list.ScrollView!.NormalizedPosition.Y, .01f);
-        list.ScrollTo(0);
+        list.ScrollView.NormalizedPosition = new(0, 150 / (list.ContentSize.Y - 500)); // still near
         list.SetContent([.. Enumerable.Range(0, 23)], i => i);
+        await _game.Loop.Delay(1);
+        Assert.Equal(0, list.ScrollView.NormalizedPosition.Y, .01f);
+        list.ScrollTo(0);
+        list.SetContent([.. Enumerable.Range(0, 24)], i => i);
         await _game.Loop.Delay(1);
         Assert.Equal(1, list.ScrollView.NormalizedPosition.Y, .01f);
     });

@@ -11,6 +11,8 @@ public abstract class RecycledList : Component, IUpdate
 {
     /// <summary>Units beyond the edge that are ready before the player sees them.</summary>
     const float Ahead = 150;
+    /// <summary>Units before its end in which a list still follows it.</summary>
+    const float Near = 200;
 
     readonly List<ListItem> _leaving = [];
     List<ListItem> _items = [];
@@ -152,7 +154,7 @@ public abstract class RecycledList : Component, IUpdate
 
     /// <summary>Or on its way there.</summary>
     bool IsAtEnd => _following is { Running: true } || ScrollView is { } scroll
-        && (_items.Count == 0 || (Horizontal ? 1 - scroll.NormalizedPosition.X : scroll.NormalizedPosition.Y) * (_size - scroll.Rect.Size).At(Main) < 20);
+        && (_items.Count == 0 || (Horizontal ? 1 - scroll.NormalizedPosition.X : scroll.NormalizedPosition.Y) * (_size - scroll.Rect.Size).At(Main) <= Near);
 
     void Follow() => _following = ScrollTo(ScrollView!, Horizontal ? new(1, 1) : default, Animated && _items.Exists(item => !item.New) ? MoveTime : 0);
 
