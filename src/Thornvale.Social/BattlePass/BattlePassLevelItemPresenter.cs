@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Thornvale.Client.Services.BattlePass;
 using Thornvale.Social.Profile;
 
@@ -15,14 +16,16 @@ public sealed class BattlePassLevelItemPresenter : Component
     /// <summary>The earth grows darker with each level below him.</summary>
     const float Dusk = .09f, Darkest = .55f;
 
+    static readonly SKColor Ahead = new(0x70, 0x70, 0x80);
+
     [SceneField] Image _earth = null!, _badge = null!;
     [SceneField] Sprite[] _grounds = [];
-    [SceneField] Sprite _reached = null!, _ahead = null!;
     [SceneField] RectTransform _upperRope = null!, _lowerRope = null!, _bucket = null!;
     [SceneField] Figure _player = null!;
     [SceneField] Text _level = null!, _bucketLevel = null!;
     [SceneField] Image _eyes = null!;
     [SceneField] PassGallery _free = null!, _premium = null!;
+    [Inject] IAssets _assets = null!;
     [Inject] PlayerFigures _figures = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -31,7 +34,8 @@ public sealed class BattlePassLevelItemPresenter : Component
         _earth.Sprite = _grounds[item.Level % _grounds.Length];
         var light = 1 - Math.Clamp((item.Level - item.Reached) * Dusk, 0, Darkest);
         _earth.Color = new((byte)(255 * light), (byte)(255 * light), (byte)(255 * (.3f + .7f * light)));
-        _badge.Sprite = item.IsReached ? _reached : _ahead;
+        _badge.Sprite = _assets.Get<Sprite>(PlayerIconPresenter.PrestigeBadge(panel.Prestige));
+        _badge.Color = item.IsReached ? SKColors.White : Ahead;
         _level.Value = _bucketLevel.Value = _texts.FormatAsRawNumber(item.Level);
         _badge.Object.SetActive(!item.IsCurrent);
         _eyes.Object.SetActive(item.Level == item.Reached + EyesBelow);

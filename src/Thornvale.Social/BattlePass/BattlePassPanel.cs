@@ -41,6 +41,8 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
 
     /// <summary>What the player is working for.</summary>
     public (int Prestige, int Level) Next => _passes.GetNextAvailableLevel(Player.Prestige, Player.Level);
+    /// <summary>That of the levels that are shown.</summary>
+    public int Prestige => _passes.GetPrestigeLevel(CurrentTab);
     public bool BattlePassIsActive => _passes.IsPremiumPassUnlocked(CurrentTab);
     public bool DisplayPreviousPrestige => _passes.IsBattlePassAccessible(BattlePassType.PREVIOUS);
     public long PreviousEndTimestamp => _passes.SpecialOfferExpireTimestamp;

@@ -71,7 +71,7 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
     {
         _list.SetContent(Model.LevelItems, item => (Model.CurrentTab, item.Level));
         if (Model.LevelItems is not [.., var last]) return;
-        if (last.Info.PremiumRewards is [var reward, ..]) _preview.Setup(reward, last.Level);
+        if (last.Info.PremiumRewards is [var reward, ..]) _preview.Setup(reward, Model.Prestige, last.Level);
         if (_centered == Model.CurrentTab) return;
         _centered = Model.CurrentTab;
         _list.ScrollTo((Model.CurrentTab, last.Reached));

@@ -7,15 +7,18 @@ public sealed class BattlePassRewardPreview : Component, IClickable
 {
     const float SlideTime = .75f;
 
+    [SceneField] Image _badge = null!;
     [SceneField] Text _level = null!, _amount = null!;
     [SceneField] LocalizableText _name = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
+    [Inject] IAssets _assets = null!;
     [Inject] ItemLooks _looks = null!;
     [Inject] LocalizationManager _texts = null!;
     bool _isVisible;
 
-    public void Setup(RewardItem reward, int level)
+    public void Setup(RewardItem reward, int prestige, int level)
     {
+        _badge.Sprite = _assets.Get<Sprite>(PlayerIconPresenter.PrestigeBadge(prestige));
         _level.Value = _texts.FormatAsRawNumber(level);
         _name.IDS = reward is ShardReward shard ? LocalizationHelper.ScrollShardNameKey(shard.RelatedGameItem) : LocalizationHelper.GameItemName(reward.Name);
         var look = _looks.Of(reward);
