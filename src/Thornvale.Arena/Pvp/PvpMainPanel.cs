@@ -77,7 +77,7 @@ public sealed class PvpMainPanel : SelectableModelBase, ITabbedPanel
     {
         if (tab == PvpTab.CRYSTALIUM && !_features.IsReached(CrystaliumModule.Crystalium))
         {
-            _guide.ShowLocked(CrystaliumModule.Crystalium, ApplicationFeatures.PVP).Forget();
+            _guide.ShowLocked(CrystaliumModule.Crystalium, ApplicationFeatures.PVP, GamePreparationEvents.ClickSource.PVP).Forget();
             return;
         }
         if (tab == Current.Tab) return;

@@ -8,7 +8,6 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
     ClaimRewardHelper rewards, LocalizationManager texts) : SelectableModelBase, IChanges, IQuestList
 {
     const int _MAX_OLD_QUESTS = 10, _MAX_NEW_QUESTS = 11;
-    const string Here = "pod_screen";
 
     public event Action? OnChange;
 
@@ -25,28 +24,28 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
         OnChange?.Invoke();
     }
 
-    public Task<Result> Claim(QuestItem item) => actions.Claim(StepOf(item), Here); // the reply brings the next step
+    public Task<Result> Claim(QuestItem item) => actions.Claim(StepOf(item), PathActions.Screen); // the reply brings the next step
 
     /// <summary>How many steps the player has done already, one behind the other.</summary>
     public int Waiting => path.GetQuests().SkipWhile(step => step.Quest.Claimed).TakeWhile(step => step.Quest.Counter >= quests.GetQuestTarget(step.Quest.Id)).Count();
 
     public Task<Result> ClaimAll()
     {
-        return rewards.ClaimAll(Claims(), Here);
+        return rewards.ClaimAll(Claims(), PathActions.Screen);
 
         IEnumerable<Task<Result>> Claims()
         {
-            for (var left = Waiting; left > 0 && path.GetCurrentPod() is { } step; left--) yield return actions.Claim(step, Here);
+            for (var left = Waiting; left > 0 && path.GetCurrentPod() is { } step; left--) yield return actions.Claim(step, PathActions.Screen);
         }
     }
 
-    public void GoToQuestFeature(QuestItem item) => actions.GoTo(StepOf(item), Here);
+    public void GoToQuestFeature(QuestItem item) => actions.GoTo(StepOf(item), PathActions.Screen);
     public void ShowLockedToast() => toasts.Show(new Toast { Description = "path_of_destiny.locked_toast" });
     public void ShowRewardInfo(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.POD).Forget();
 
     public void OpenInfoWindow(QuestItem item)
     {
-        actions.Report(Here, GamePreparationEvents.PodButtonType.POPUP_INFO, StepOf(item));
+        actions.Report(PathActions.Screen, GamePreparationEvents.PodButtonType.POPUP_INFO, StepOf(item));
         if (path.GetQuestDescription(item.Quest.Id) is { Success: true, Data: var description }) windows.Push(PodInfoWindow.Create(windows, texts, item, description)).Forget();
     }
 

@@ -8,6 +8,9 @@ namespace Thornvale.Client.Services.Community;
 /// <summary>Where players meet outside the game: those places of which whoever publishes the game has told an address.</summary>
 public sealed class CommunityPlaces(ClientOptions options, LinkOpener links, Gamestate gamestate, ClaimPromoCodeMessage claim, AnalyticsManager analytics)
 {
+    /// <summary>The players' own book of knowledge.</summary>
+    const string Wiki = "fandom";
+
     bool _isClaiming;
 
     public IEnumerable<string> Names => options.Places.Keys;
@@ -18,7 +21,7 @@ public sealed class CommunityPlaces(ClientOptions options, LinkOpener links, Gam
 
     public async Task Visit(string name)
     {
-        analytics.Send(analytics.SettingsEvents.CommunityUseEvent(name));
+        analytics.Send(analytics.SettingsEvents.CommunityUseEvent(name == Wiki ? "guides" : name));
         links.Open(options.Places[name], name);
         if (!HasGift(name)) return;
         _isClaiming = true;

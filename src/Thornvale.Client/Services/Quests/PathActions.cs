@@ -9,6 +9,8 @@ namespace Thornvale.Client.Services.Quests;
 public sealed class PathActions(PathOfDestinyService path, QuestsService quests, ApplicationNavigation navigation, ClaimRewardHelper rewards,
     EquipmentObtainAnalyticHelper equipment, AnalyticsManager analytics)
 {
+    /// <summary>The Path's own screen, for the statistics.</summary>
+    public const string Screen = "pod_screen";
     const string Source = EquipmentObtainAnalyticHelper.From.POD;
 
     public async Task<Result> Claim(PodQuest step, string where)
@@ -36,10 +38,11 @@ public sealed class PathActions(PathOfDestinyService path, QuestsService quests,
     /// <param name="button">A <see cref="PodButtonType"/>.</param>
     public void Report(string where, string button, PodQuest step) => Report(where, button, step, IndexOf(step));
 
+    /// <param name="index">From 0. The screen has a number at each step, and reports that.</param>
     void Report(string where, string button, PodQuest step, int index, List<RewardItem>? prizes = null)
     {
         var tier = path.GetQuestTier(step.PodId) is { Success: true, Data: var found } ? found : PodTier.NORMAL;
-        analytics.Send(analytics.GamePreparationEvents.PodActionEvent(where, button, index, step.Quest.Id, $"{tier}", prizes ?? []));
+        analytics.Send(analytics.GamePreparationEvents.PodActionEvent(where, button, where == Screen ? index + 1 : index, step.Quest.Id, $"{tier}", prizes ?? []));
     }
 
     int IndexOf(PodQuest step) => path.GetQuests().FindIndex(other => other.PodId == step.PodId);
