@@ -9,7 +9,7 @@ public class MessageContentSend
 /// <summary>What a chat message shows: words, or a hero, gear, a battle, a guild.</summary>
 public class MessageContent : MessageContentSend
 {
-    [JsonProperty("userName")] public string UserName { get; set; } = "";
+    [JsonProperty("username")] public string UserName { get; set; } = "";
     [JsonProperty("userId")] public string UserId { get; set; } = "";
     [JsonProperty("avatar")] public string Avatar { get; set; } = "";
     [JsonProperty("heroId")] public string HeroId { get; set; } = "";
