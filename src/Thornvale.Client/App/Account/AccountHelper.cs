@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.SignIn;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
@@ -10,17 +11,19 @@ namespace Thornvale.Client.App;
 /// <summary>What screens do with the player's account: link it, unlink it, delete it. Nothing else can be clicked meanwhile.</summary>
 public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCycle accounts, UserAccount user, ISocialIntegrationService defaultSocial, FacebookService facebook,
     [Inject("google")] ISignInPlatform defaultPlatform, [Inject("facebook")] ISignInPlatform facebookPlatform, WindowStack windowStack, ApplicationQuestionWindows2 questions,
-    AnalyticsManager analytics)
+    ActiveFeaturesService features, AnalyticsManager analytics)
 {
     /// <summary>Those that can be reached from here.</summary>
     public IEnumerable<SignInMethod> Available => Enum.GetValues<SignInMethod>().Where(method => (method == SignInMethod.FACEBOOK ? facebookPlatform : defaultPlatform).Available);
 
     public bool IsLinked(SignInMethod method) => method == SignInMethod.FACEBOOK ? user.HasFacebookLink : user.HasDefaultSocialLink;
+    public bool CanUnlink => features.IsFeatureActive(Features.SIMPLE_LOGIN_UNLINK);
     public string NameOf(SignInMethod method) => (method == SignInMethod.FACEBOOK ? facebook : defaultSocial).UserName ?? "";
 
     /// <returns>Whether the player has changed to another account, so that the game must begin anew.</returns>
     public async Task<Result<bool>> LogIn(SignInMethod method, bool startGame)
     {
+        if (!startGame) Report(method, "connect");
         var outcome = AccountLinkResult.FAILED;
         await During(async () =>
         {
@@ -41,6 +44,7 @@ public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCyc
     /// <summary>Asks before the last link goes, without which nobody finds the account again.</summary>
     public async Task<Result> LogOut(SignInMethod method)
     {
+        Report(method, "log_out");
         if (!await ContinueLogout()) return Result.Ok;
         var unlinked = await During(async () =>
         {
@@ -54,6 +58,10 @@ public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCyc
     }
 
     public Task<Result> DeleteAccount() => During(accounts.DeleteAccount);
+
+    /// <summary>Which button was clicked, whatever comes of it.</summary>
+    void Report(SignInMethod method, string action) =>
+        analytics.Send(analytics.SettingsEvents.AccountUseEvent($"{(method == SignInMethod.FACEBOOK ? "fb" : "default_social_service")}_{action}"));
 
     async Task<bool> ContinueLogout()
     {

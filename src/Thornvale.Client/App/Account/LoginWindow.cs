@@ -9,7 +9,8 @@ public sealed class LoginWindow(WindowStack windowStack, AccountHelper accounts,
     public event Action? OnChange;
 
     public AccountHelper Accounts => accounts;
-    public bool CanUnlink => !startGame;
+    public bool IsAtStart => startGame;
+    public bool CanUnlink => !startGame && accounts.CanUnlink;
 
     public Task Close() => windowStack.Close(this);
 

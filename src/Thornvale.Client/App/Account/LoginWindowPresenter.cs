@@ -27,9 +27,9 @@ public sealed class LoginWindowPresenter : WindowPresenter<LoginWindow>
         foreach (var (method, button) in Enum.GetValues<SignInMethod>().Zip(_buttons)) DisposeOnUnbind(button.Subscribe(() => Model.Press(method)));
         DisposeOnUnbind(_terms.Subscribe(() => _pages.OpenTermsOfService(AtStart)));
         DisposeOnUnbind(_privacy.Subscribe(() => _pages.OpenPrivacyPolicy(AtStart)));
-        _terms.Object.SetActive(!Model.CanUnlink);
-        _privacy.Object.SetActive(!Model.CanUnlink);
-        if (!Model.CanUnlink)
+        _terms.Object.SetActive(Model.IsAtStart);
+        _privacy.Object.SetActive(Model.IsAtStart);
+        if (Model.IsAtStart)
         {
             _analytics.Send(_analytics.GamePreparationEvents.LoginWindow("View"));
             DisposeOnUnbind(new GenericDisposable(() => _analytics.Send(_analytics.GamePreparationEvents.LoginWindow("Close"))));

@@ -53,7 +53,7 @@ public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCy
         var isLost = user.IsDeviceAccount;
         Tell("View");
         var leaves = isLost ? await questions.GetAnswer(UserConfirmQuestion.DISCARD_ACCOUNT, CancellationToken.None)
-            : await Ask("profile.logout_window", "profile.logout_window.description", ButtonConfigHelper.Default);
+            : await Ask("profile.logout_window", "profile.logout_window.description", ButtonConfigHelper.Default("profile.logout_window.logout_button"));
         Tell(!leaves ? "Cancel" : isLost ? "Delete" : "Change");
         if (!leaves) return;
         await lifeCycle.LogOutAndDiscardAccount();
@@ -66,14 +66,15 @@ public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCy
     {
         var subscription = gamestate.Subscriptions.GetActiveSubscriptionId(clock.CurrentServerTime) is { } id ? gamestate.Subscriptions.GetItem(id)!.Source : "";
         var message = subscription switch { "google" => "auto_cancel_subscription", "apple" => "manual_cancel_subscription", _ => "no_subscription" };
-        if (!await Ask("profile.delete_account_window", $"profile.delete_account_window.description_long.{message}", ButtonConfigHelper.Quit)) return Result.Ok;
+        if (!await Ask("profile.delete_account_window", $"profile.delete_account_window.description_long.{message}",
+            ButtonConfigHelper.Quit("profile.delete_account_window.confirm_button"))) return Result.Ok;
         var deleted = await accounts.DeleteAccount();
         if (deleted.Success) start.RestartApplication();
         return deleted;
     }
 
-    async Task<bool> Ask(string key, string message, Func<string, ButtonConfig> button) => await windowStack.Ask(ConfirmWindow2.Create(windowStack, $"{key}.header", message,
-        button($"{key}.confirm_button"), ButtonConfigHelper.Cancel("global.confirm_window.cancel"))) == ConfirmWindow2.ActionType.OPTION_1;
+    async Task<bool> Ask(string key, string message, ButtonConfig confirm) => await windowStack.Ask(ConfirmWindow2.Create(windowStack, $"{key}.header", message,
+        confirm, ButtonConfigHelper.Cancel("global.confirm_window.cancel"))) == ConfirmWindow2.ActionType.OPTION_1;
 
     void Report(string button) => analytics.Send(analytics.SettingsEvents.AccountUseEvent(button));
 }
