@@ -13,7 +13,7 @@ public sealed record TermsOfServiceParameters
 public sealed class TermsOfServiceFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.TERMS_OF_SERVICE, "TermsOfService");
 
 /// <summary>The first screen of the first start. Only accepting leads on.</summary>
-public sealed class TermsOfService2(ApplicationNavigation applicationNavigation, ExclusivePanelManager panels, TermsOfServicePanel panel) : NavigationElementBase
+public sealed class TermsOfService2(Game game, ApplicationNavigation applicationNavigation, ExclusivePanelManager panels, TermsOfServicePanel panel) : NavigationElementBase
 {
     IDisposable? _backBlock;
 
@@ -23,6 +23,7 @@ public sealed class TermsOfService2(ApplicationNavigation applicationNavigation,
     {
         _backBlock = applicationNavigation.BlockGoBack();
         panel.OnAccept = (parameters as TermsOfServiceParameters)?.TermsAccepted;
+        game.QuitRequested += panel.DiscardTerms;
         return panels.SwitchTo(panel);
     }
 
@@ -30,6 +31,7 @@ public sealed class TermsOfService2(ApplicationNavigation applicationNavigation,
     {
         _backBlock?.Dispose();
         panel.OnAccept = null;
+        game.QuitRequested -= panel.DiscardTerms;
         return Task.CompletedTask;
     }
 }
@@ -46,6 +48,9 @@ public sealed class TermsOfServicePanel(TermsOfServiceManager termsOfServiceMana
         termsOfServiceManager.AcceptTerms();
         OnAccept?.Invoke();
     }
+
+    /// <summary>Whoever closes the game here has refused.</summary>
+    public void DiscardTerms() => Report(TosAction.Close_app);
 
     public void OpenLink(string url)
     {
