@@ -85,9 +85,10 @@ public sealed class InboxTests : IDisposable
         });
         Open();
         _game.Click("News");
-        _game.Until(() => _game.Texts().Contains("Greta has sent you this."));
+        _game.Until(() => _game.Texts().Contains("A gift from Greta"));
         var coins = State.GameItems.GetAmount("coin");
         _game.Run(.5);
+        Assert.DoesNotContain("I have a code", _game.Texts());
         _game.Click("Read all");
         _game.Until(() => State.InboxMessages.Messages[1].Read);
         Assert.Equal((false, coins), (State.InboxMessages.Messages[0].Read, State.GameItems.GetAmount("coin")));
@@ -100,8 +101,8 @@ public sealed class InboxTests : IDisposable
         Open();
         Assert.IsType<DetailedMessage>(Redeem(" thornvale "));
         Assert.Equal(2, Inbox.Count);
-        Assert.Equal("redeem_code.used.title", Assert.IsType<InformationWindow>(Redeem("THORNVALE")).TitleIds);
-        Assert.Equal("redeem_code.invalid.title", Assert.IsType<InformationWindow>(Redeem("please")).TitleIds);
+        Assert.Equal("inbox_screen.code_used_window.header", Assert.IsType<InformationWindow>(Redeem("THORNVALE")).TitleIds);
+        Assert.Equal("inbox_screen.invalid_code_window.header", Assert.IsType<InformationWindow>(Redeem("please")).TitleIds);
         Assert.IsType<DetailedMessage>(Redeem("owlpost"));
         Assert.Equal("redeem_code_calendar_owls", State.Calendars.PromoCalendars.Single().Config.Id);
 

@@ -2,16 +2,16 @@ namespace Thornvale.Social.Inbox;
 
 /// <summary>What waits for the player, what others write to him, and a place for codes.</summary>
 public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, SignalBus signals, Gamestate gamestate, RedeemCodeHelper codes, WindowStack windows,
-    ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IChanges
+    ToastManager2 toasts, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
-    const int LongestCode = 32;
+    const int LongestCode = 40;
 
     /// <summary>What the dots on the tabs tell.</summary>
     public event Action? OnChange;
 
     public InboxRewards InboxRewards { get; } = rewards;
     public InboxMessages InboxMessages { get; } = messages;
-    public CustomActionBottomBar BottomBar => field ??= new(ApplicationFeatures.INBOX, navigation, analytics, new CustomButton(RedeemButtonClicked, new()
+    public CustomActionBottomBar BottomBar => field ??= new("RedeemCode", navigation, analytics, new CustomButton(RedeemButtonClicked, new()
     {
         Label = "inbox_screen.button.redeem", Appearance = ButtonConfig.AppearanceType.UNIMPORTANT,
     }));
@@ -25,6 +25,13 @@ public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, Si
         InboxMessages.Refresh();
     }
 
+    /// <summary>Codes are taken where rewards wait, and not among the letters.</summary>
+    /// <param name="tab">Null while the player leaves: the next screen has a bar of its own.</param>
+    public void TabChanged(object? tab)
+    {
+        if (tab != null) rootSceneHelper.SwitchBottomBar(tab == InboxMessages ? null : BottomBar).Forget();
+    }
+
     void Refresh()
     {
         InboxMessages.Refresh();
@@ -36,7 +43,8 @@ public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, Si
         Report(CodeEvents.RedeemCodeAction.VIEW);
         var code = await new InputFieldWindow(windows, toasts, "")
         {
-            HeaderIds = "redeem_code.enter.title", DescriptionIds = "redeem_code.enter.description", MinCharactersLimit = 1, MaxCharactersLimit = LongestCode,
+            HeaderIds = "inbox_screen.enter_code_window.header", DescriptionIds = "inbox_screen.enter_code_window.label",
+            ConfirmIds = "inbox_screen.enter_code_window.confirm_button", MinCharactersLimit = 1, MaxCharactersLimit = LongestCode,
         }.Ask();
         if (string.IsNullOrEmpty(code))
         {

@@ -14,7 +14,11 @@ public sealed class Inbox2PanelPresenter : PanelBase<Inbox2Panel>
         DisposeOnUnbind(_news.Subscribe(() => _content.SwitchTo(Model.InboxMessages)));
         DisposeOnUnbind(_letters.Subscribe(() => _content.SwitchTo(Model.InboxMessages)));
         _content.InitializeWith(Model.InboxRewards);
-        DisposeOnUnbind(_content.Subscribe(_ => Refresh()));
+        DisposeOnUnbind(_content.Subscribe(tab =>
+        {
+            Model.TabChanged(tab);
+            Refresh();
+        }));
         Follow(Model, Refresh);
     }
 

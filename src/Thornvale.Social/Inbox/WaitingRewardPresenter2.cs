@@ -31,7 +31,7 @@ public sealed class WaitingRewardPresenter2 : Component
         _name.IDS = _config.GameItemsConfig.GetCategory(reward.Item.Name) == GameItemCategory.HERO
             ? LocalizationHelper.CreatureName(reward.Item.Name) : LocalizationHelper.GameItemName(reward.Item.Name);
         _badgeImage.Sprite = reward.Type == WaitingRewardType.FULL_STORAGE ? _redBadgeSprite : _greenBadgeSprite;
-        _titleText.SetIdsWithParams(Title(reward), [reward.Source]);
+        _titleText.SetIdsWithParams(Title(reward), [Text.Escape(reward.Source)]);
         _notificationDot.Setup(_gamestate.NotificationCollection.CheckNotification<InboxNotificationDetails>(news => news.MessageId == $"{reward.Id}"));
         _collectButton.Interactable = !inbox.IsRewardBeingProcessed(reward.Id);
         ShowTime(_clock.CurrentServerTime);
@@ -45,8 +45,10 @@ public sealed class WaitingRewardPresenter2 : Component
 
     static string Title(WaitingReward reward) => (reward.Type, reward.Source) switch
     {
-        (WaitingRewardType.PLAYER_GIFT, "") => "inbox_screen.player_gift_anonymous",
-        (WaitingRewardType.GUILD_OFFER, "") => "inbox_screen.guild_offer_anonymous",
+        (WaitingRewardType.PLAYER_GIFT, "") => "inbox.gift_from_player_anonymous.description",
+        (WaitingRewardType.PLAYER_GIFT, _) => "inbox.gift_from_player.description",
+        (WaitingRewardType.GUILD_OFFER, "") => "inbox.guild_offer_anonymous.description",
+        (WaitingRewardType.GUILD_OFFER, _) => "inbox.guild_offer.description",
         var (type, _) => $"inbox_screen.{type.ToString().ToLowerInvariant()}",
     };
 }

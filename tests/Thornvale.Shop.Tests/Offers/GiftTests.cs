@@ -51,7 +51,7 @@ public sealed class GiftTests : IDisposable
             gift.SetProgress(OfferProgress.Receiver, state.HeroId);
             Presents.Send(friend, gift);
         });
-        _game.Until(() => _game.Texts().Contains($"Wanderer {_friend} has sent you this."));
+        _game.Until(() => _game.Texts().Contains($"A gift from Wanderer {_friend}"));
         _game.Run(1);
         _game.Click("Send one back");
         _game.Until(() => _game.Texts().Contains("What shall it be?"));

@@ -29,6 +29,13 @@ public sealed class RootSceneHelper(
         await Task.WhenAll([rootPanel.DefaultPanel.SwitchTo(panel), rootPanel.BottomBar.SwitchTo(ownBottomBar), .. overlays]);
     }
 
+    /// <summary>Another bar below the same panel: one of the screen's own, or the main one with the way back.</summary>
+    public Task SwitchBottomBar(object? own = null)
+    {
+        if (own == null) SetBottomBar(showBack: true, BottomBar.Button.NONE);
+        return rootPanel.BottomBar.SwitchTo(own ?? bottomBar);
+    }
+
     /// <summary>A panel that fills the whole screen.</summary>
     public async Task SetupFullScreen(object panel, bool isPlusVisible = false, params Currency[] currencies)
     {

@@ -27,10 +27,15 @@ public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastM
                 if (await windows.Ask(Describe(answer)) && answer.RedirectLink.Length > 0) navigation.OpenDeepLink(answer.RedirectLink);
                 break;
             default:
-                var problem = answer.ClaimStatus switch { Response.USED_CODE => "used", Response.EXPIRED_CODE => "expired", _ => "invalid" };
+                var (problem, words) = answer.ClaimStatus switch
+                {
+                    Response.USED_CODE => ("code_used", "label"),
+                    Response.EXPIRED_CODE => ("expired_code", "description"),
+                    _ => ("invalid_code", "label"),
+                };
                 await windows.Ask(new InformationWindow(windows)
                 {
-                    Type = InformationWindow.WindowType.FAILURE, TitleIds = $"redeem_code.{problem}.title", DescriptionIds = $"redeem_code.{problem}.description",
+                    Type = InformationWindow.WindowType.FAILURE, TitleIds = $"inbox_screen.{problem}_window.header", DescriptionIds = $"inbox_screen.{problem}_window.{words}",
                 });
                 break;
         }
@@ -42,8 +47,8 @@ public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastM
     {
         return new(windows, toasts)
         {
-            Title = Words(answer.WindowTitle, "redeem_code.claimed.title"), Message = Words(answer.Description, "redeem_code.claimed.description"),
-            RewardTitle = Words(answer.RewardsTitle, "redeem_code.claimed.rewards"), Rewards = answer.Rewards, Banner = answer.Assets.GetValueOrDefault(Background, ""),
+            Title = Words(answer.WindowTitle, "inbox_screen.code_activated_window.header"), Message = Words(answer.Description, "inbox_screen.code_activated_window.label"),
+            RewardTitle = Words(answer.RewardsTitle, "inbox_screen.code_activated_window.rewards_to_claim"), Rewards = answer.Rewards, Banner = answer.Assets.GetValueOrDefault(Background, ""),
             Texts = answer.ButtonLabel.Length == 0 ? new()
                 : new Dictionary<string, string> { ["button_ok"] = Words(answer.ButtonLabel), ["button_claim"] = Words(answer.ButtonLabel) },
         };

@@ -11,6 +11,7 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
     public required string HeaderIds { get; init; }
     public string DescriptionIds { get; init; } = "";
     public IReadOnlyList<string> DescriptionIdsParams { get; init; } = [];
+    public string ConfirmIds { get; init; } = "global.buttons.confirm";
     /// <summary>About whom it is, if about anybody, and what he is.</summary>
     public (ProfileInfo Profile, string Note)? Subject { get; init; }
     public int MaxCharactersLimit { get; init; } = 64;

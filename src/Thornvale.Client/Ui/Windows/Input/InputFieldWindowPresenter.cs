@@ -36,6 +36,7 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
         Frame.TitleIds = Model.HeaderIds;
         _description.Object.SetActive(Model.DescriptionIds.Length > 0);
         _description.SetIdsWithParams(Model.DescriptionIds, Model.DescriptionIdsParams);
+        _confirmButton.LabelIds = Model.ConfirmIds;
         _subject.SetActive(Model.Subject != null);
         if (Model.Subject is var (profile, note))
         {
