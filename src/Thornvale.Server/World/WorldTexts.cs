@@ -50,6 +50,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             texts[$"library.link.{page.NameId}"] = texts[$"webcontent.header.{page.NameId}"] = files.ReadTitle(page.Url, language);
         AddLeaderSkills(texts);
         AddDragonSkills(texts);
+        foreach (var dragon in config.DragonsConfig)
+            texts[$"unlock_window.{dragon.DragonConfigId}.sub_name"] = texts[$"cave.{dragon.DragonConfigId}.type"];
         foreach (var battle in config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.EVENT))
             texts.TryAdd($"battle_event.special_rules.{battle.BattleKey.Id}.description", texts["world.event_battle"]);
         foreach (var shard in config.ShardsConfig)
