@@ -23,7 +23,7 @@ public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager
         {
             var (icon, promotion) = (offer.Icon, offer.Promotion);
             var isNew = offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == promotion.PromotionId);
-            return new IconDef(promotion.PromotionSeriesId, icon.AssetUri, icon.Label, offer.FinishTimestamp, isNew, () =>
+            return new IconDef($"{promotion.PromotionSeriesId} {offer.Variant}", icon.AssetUri, icon.Label, offer.FinishTimestamp, isNew, () =>
             {
                 analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, promotion.PromotionSeriesId, source));
                 return windows.OpenPromotion(promotion);
