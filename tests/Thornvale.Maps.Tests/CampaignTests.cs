@@ -105,7 +105,7 @@ public sealed class CampaignTests : IDisposable
         _game.ChooseTile("silverhorn_1");
         _game.ChooseTile("greenhorn_intro_to_quests");
         Assert.Null(_game.Windows.TopModel);
-        Assert.Contains("Let's see!", _game.Texts());
+        Assert.Contains("Read it", _game.Texts());
         _game.ChooseTile("silverhorn_cave_68");
         Assert.Contains("They hatch, they eat, and then they fly with you. Mostly they eat.", _game.Texts());
     }
@@ -120,8 +120,8 @@ public sealed class CampaignTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new(region, Difficulty.NORMAL)));
         _game.Run(3);
         _game.ChooseTile(_game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig(region)!.Tiles.First(tile => tile.Tags.Contains(TileTags.UnlockDungeon2)).Name);
-        Assert.Contains("Nobody prays here any more. Something still listens.", _game.Texts());
-        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "Let's see!").Object); // that of the window
+        Assert.Contains("Nobody prays here any more. What still listens keeps wisdom in small bottles, for your heroes to drink.", _game.Texts());
+        _game.Choose("Let's see!");
         _game.Run(3);
         Assert.Equal("profaned_grove", _game.App.Get<HexMapPanel>().HexMapState!.Id);
     }

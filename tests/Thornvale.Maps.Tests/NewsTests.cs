@@ -101,6 +101,10 @@ public sealed class NewsTests : IDisposable
     public void Offers_take_turns_beside_the_lobby_while_the_shop_is_open()
     {
         var shop = _game.App.Get<Shop>();
+        Promote(new() { PromotionId = 3, PromotionSeriesId = "two_in_one", Type = "SpecialMultiOfferMessage", Content = new CrmContentSpecialMultiOfferMessage
+        {
+            Variants = [Variant("offers.garden_path.label"), Variant("offers.brass_pig.label")],
+        } });
         foreach (var (id, tag) in new[] { (1, "starter_pack_promo_offer"), (2, "founder_pack_promo_offer") }) Promote(Offer(id, $"gems_{id}", tag));
         Assert.DoesNotContain("Starter", _game.Texts());
         shop.IsShopReady = true;
@@ -115,6 +119,9 @@ public sealed class NewsTests : IDisposable
         _game.Run(7.5);
         Assert.Contains("Founders", _game.Texts());
         Assert.DoesNotContain("Starter", _game.Texts());
+        foreach (var next in (string[])["The path", "The pig", "Offers", "Starter"]) _game.Until(() => _game.Texts().Contains(next), limit: 8);
+
+        static CrmContentSpecialOfferMessage Variant(string label) => new() { OfferIcon = new() { Slot = 1, AssetUri = "bundle://offer_present", Label = label } };
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public sealed class RevealTests : IDisposable
         _game.Run(3);
         Assert.Contains("Rimescale", _game.Texts());
         Assert.True(_game.App.Get<NotificationSideBar>().SuppressNotifications); // no banner covers him
-        _game.Choose("Who is it?");
+        _game.Game.Input.Click(_game.Shown<SkillButton>().First().Object);
+        _game.Run(1);
         Assert.NotNull(_game.Windows.TopModel);
         _game.Do(() => _game.Windows.Pop().Forget());
         _game.Run(1);

@@ -46,7 +46,7 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
     public Task OpenDrop(RewardItem drop, BattleConfig battle)
     {
         analytics.Send(analytics.GamePreparationEvents.PossibleDropClicked(battle.BattleKey.Difficulty, battle.BattleType));
-        return drop is PotentialGearSetRewardItem sets ? Open(OfSets(sets))
+        return drop is PotentialGearSetRewardItem sets ? Open(OfSets(sets, battle.BattleKey))
             : IsGear(drop.Name) ? Open(OfGear(drop.Name, battle.GearStars))
             : itemTooltips.OpenItemWindowAsync(drop, CreatureWindowLocation.HEX_MAP);
     }
@@ -54,9 +54,10 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
     Task Open(DetailCard card) =>
         windowStack.Ask(new GenericContentWindow(windowStack) { Title = "tooltip.gear.label", Content = card });
 
-    DetailCard OfSets(PotentialGearSetRewardItem drop) => new("hexmap.drops.sets")
+    DetailCard OfSets(PotentialGearSetRewardItem drop, BattleKey battle) => new("hexmap.drops.sets")
     {
-        Look = looks.Of(drop), Note = Stars(drop.StarsMin, drop.StarsMax), Contents = drop.CreateSetsRewards(),
+        Look = looks.Of(drop), Note = $"{texts.GetText("hexmap.drops.battle", battle.Id.Split('.')[^1])} · {Stars(drop.StarsMin, drop.StarsMax)}",
+        Contents = drop.CreateSetsRewards(),
         Description = string.Join(" · ", drop.Sets.Select(set => texts.GetText(LocalizationHelper.GearSetName(set)))),
     };
 

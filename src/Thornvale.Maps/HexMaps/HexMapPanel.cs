@@ -139,7 +139,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         StarsRewardsPanel.Setup(state);
         foreach (var tile in Map.Tiles.Where(tile => before.GetGradeCompletion(tile.Name) < 0 && state.GetGradeCompletion(tile.Name) >= 0))
             if (_config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId) is { } found)
-                OnFloatingText?.Invoke(tile.Name, _texts.GetText("hexmap.floating_text.found", found.Amount, _texts.GetText(LocalizationHelper.GameItemName(found.GameItemName))));
+                OnFloatingText?.Invoke(tile.Name, _texts.GetText($"floating_text.{found.GameItemName}", _texts.FormatAsNumber(found.Amount)));
         if (_isActive && !_onboarding.IsActive && Map.GetHexTileConfig(ActiveHexName) is { Type: Field.Battle } battle &&
             before.GetGradeCompletion(battle.Name) < 0 && state.GetGradeCompletion(battle.Name) >= 0) GoOnFrom(battle);
         ValidateModel();

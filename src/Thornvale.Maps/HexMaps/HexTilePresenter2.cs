@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Maps;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps;
@@ -43,7 +42,7 @@ public sealed class HexTilePresenter2 : Component
         _ground.Setup(tile.Sprite);
         _detail.SetSprite(tile.Details.FirstOrDefault() is { } detail ? _assets.Get<Sprite>(detail.Sprite) : null);
         _label.Object.SetActive(HasLabel(tile));
-        _label.LabelIds = tile.Type == Field.OpenRegion ? "hexmap.exit.label" : ContentIcons.GetLabel(tile.Tags);
+        _label.LabelIds = HasLabel(tile) ? LocalizationHelper.HexMapTileContentName(tile.Name) : "";
         _lock.Object.SetActive(!_label.Object.Active && tile.Details.Any()); // it would hide the words, which are grey as well, and a mere road hides nothing
         _number.SetText(tile.Type == Field.Battle ? tile.ActionId.Split('.')[^1] : "");
         _item = _config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId)?.GameItemName;

@@ -9,7 +9,8 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
 
     /// <param name="FinishTimestamp">In server seconds; 0 for no end.</param>
     /// <param name="HasNews">A dot tells when it is new. The usual offers have none.</param>
-    public sealed record Offer(CrmPromotion Promotion, CrmSpecialOfferIcon Icon, long FinishTimestamp, bool HasNews);
+    /// <param name="Variant">Which of the promotion's, if it has several.</param>
+    public sealed record Offer(CrmPromotion Promotion, CrmSpecialOfferIcon Icon, long FinishTimestamp, bool HasNews, int Variant = 0);
 
     /// <summary>The first promotion of each of these kinds, which also has an icon if it brings none.</summary>
     static readonly (Predicate<CrmContent> Is, CrmSpecialOfferIcon Icon)[] Kinds =
@@ -29,8 +30,11 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
             if (gamestate.ActiveCrmPromotions.Find(promotion => isOfKind(promotion.Content)) is { } promotion)
                 yield return new(promotion, OwnIcon(promotion.Content) ?? icon, EndOf(promotion.Content), HasNews: false);
         foreach (var promotion in gamestate.ActiveCrmPromotions.Where(promotion => !Kinds.Any(kind => kind.Is(promotion.Content))))
-            foreach (var content in promotion.Content is CrmContentSpecialMultiOfferMessage several ? several.Variants : (IEnumerable<CrmContent>)[promotion.Content])
-                if (OwnIcon(content) is { } icon) yield return new(promotion, icon, EndOf(content), HasNews: true);
+        {
+            IEnumerable<CrmContent> contents = promotion.Content is CrmContentSpecialMultiOfferMessage several ? several.Variants : [promotion.Content];
+            foreach (var (variant, content) in contents.Index())
+                if (OwnIcon(content) is { } icon) yield return new(promotion, icon, EndOf(content), HasNews: true, variant);
+        }
     }
 
     public bool HasAnySpecialOffer() => gamestate.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentSpecialOfferMessage and not SendGiftOfferContent

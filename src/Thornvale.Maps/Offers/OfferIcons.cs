@@ -1,5 +1,9 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Promotions.Bonuses;
+using Thornvale.Core.Model.Promotions;
+using static Thornvale.Client.Analytics.ShopEvents;
 using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
 
 namespace Thornvale.Maps.Offers;
@@ -12,7 +16,7 @@ namespace Thornvale.Maps.Offers;
 public sealed record IconDef(string Id, string IconUri, string Label, long FinishTimestamp, bool Notification, Func<Task> OnClick);
 
 /// <summary>Makes the icons of what the shop offers today. While it is closed there are none.</summary>
-public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager windows, ApplicationNavigation navigation, Gamestate gamestate,
+public sealed class OfferIcons(CrmOfferHelper offers, ShopWindowHelper windows, FirstPurchaseOfferHelper bonuses, ApplicationNavigation navigation, Gamestate gamestate,
     AnalyticsManager analytics, IShopStateIndicator shop, IOnboardingState onboarding)
 {
     /// <param name="source">The screen, for the statistics.</param>
@@ -23,10 +27,10 @@ public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager
         {
             var (icon, promotion) = (offer.Icon, offer.Promotion);
             var isNew = offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == promotion.PromotionId);
-            return new IconDef(promotion.PromotionSeriesId, icon.AssetUri, icon.Label, offer.FinishTimestamp, isNew, () =>
+            return new IconDef($"{promotion.PromotionSeriesId} {offer.Variant}", icon.AssetUri, icon.Label, offer.FinishTimestamp, isNew, () =>
             {
                 analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, promotion.PromotionSeriesId, source));
-                return windows.OpenPromotion(promotion);
+                return promotion.Content is FirstPurchaseOfferContent ? bonuses.Show(promotion, ShopBuySource.Lobby) : windows.Show(promotion, ShopBuySource.Lobby);
             });
         }).ToList();
         if (offers.HasAnySpecialOffer())

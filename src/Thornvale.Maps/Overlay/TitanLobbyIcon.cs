@@ -24,7 +24,7 @@ public sealed class TitanLobbyIcon : Component
     public string Note => Shown switch
     {
         { StartHealth: > 0 } titan => _texts.FormatAsShortNumber(titan.StartHealth),
-        { } => _texts.GetText("guild.buttons.titan_beaten"),
+        { } => _texts.GetText("guild.titans.overkill_mode.label"),
         null => HasTitan ? _texts.FormatAsTimer(_guilds.GetRaidBossBreakTimer(), 2) : "",
     };
 

@@ -15,6 +15,13 @@ public sealed class NewCreaturePanel(string appearanceId, string name, CreatureR
     public string Kind => kind;
     public string KindIcon => kindIcon;
 
+    /// <summary>The key of the words above him.</summary>
+    public required string Header { get; init; }
+    public required IReadOnlyList<CreatureSkill> Skills { get; init; }
+
+    /// <summary>The first four are shown. Of a dragon his skills tell enough.</summary>
+    public IReadOnlyList<CreatureStat> Stats { get; init; } = [];
+
     /// <summary>What is heard when he appears.</summary>
     public UISoundId? Sound { get; init; }
 

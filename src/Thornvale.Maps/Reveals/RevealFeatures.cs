@@ -8,8 +8,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Maps.Reveals;
 
 public sealed class NewHeroNotification(
-    GameConfig config, CreatureWindowManager creatureWindows, InGameNotificationsService notifications, RootSceneHelper rootSceneHelper,
-    ApplicationNavigation navigation, ITutorialManager lessons, OnboardingAnalyticsHelper analytics) : NavigationElementBase
+    GameConfig config, CreatureSkills skills, CreatureStats stats, CreatureWindowManager creatureWindows, InGameNotificationsService notifications,
+    RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, ITutorialManager lessons, OnboardingAnalyticsHelper analytics) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
@@ -21,6 +21,7 @@ public sealed class NewHeroNotification(
             LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(),
             () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
         {
+            Header = "unlock_window.hero.header", Skills = skills.Of(hero), Stats = stats.Of(hero),
             CanSkip = news.CanSkipAnimation, DontWaitForConfirmation = news.DontWaitForConfirmation, HighlightConfirmation = lessons.ActiveOnboarding != null,
             OnCompleted = navigation.GoBack,
         });
@@ -38,8 +39,9 @@ public sealed class NewDragonNotification(
         var dragon = dragons.BuildDragon(news.DragonConfigId, 1);
         analytics.Send(analytics.GamePreparationEvents.DragonClaimEvent(dragon));
         return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(dragon.AppearanceId ?? "", LocalizationHelper.DragonNameShort(news.DragonConfigId), CreatureRarity.LEGENDARY,
-            dragon.Stars, "reveal.dragon", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
+            dragon.Stars, $"unlock_window.{news.DragonConfigId}.sub_name", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
         {
+            Header = "unlock_window.dragon.header", Skills = CreatureSkills.Of(dragon),
             CanSkip = news.CanSkipAnimation, HighlightConfirmation = lessons.ActiveOnboarding != null, Sound = UISoundId.UnlockDragon, OnCompleted = navigation.GoBack,
         });
     }

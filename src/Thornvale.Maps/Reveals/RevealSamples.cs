@@ -5,8 +5,12 @@ namespace Thornvale.Maps.Reveals;
 [GallerySamples]
 static class RevealSamples
 {
-    public static NewCreaturePanel NewHero() => new("wadi", LocalizationHelper.CreatureName("wadi"), CreatureRarity.COMMON, 1,
-        LocalizationHelper.CreatureClass(CreatureClass.HEALER), "class_healer", () => Task.CompletedTask) { CanSkip = true };
+    public static NewCreaturePanel NewHero(GameConfig config, CreatureSkills skills, CreatureStats stats)
+    {
+        var wadi = config.CreaturesConfig.GetCreatureConfig("wadi")!;
+        return new("wadi", LocalizationHelper.CreatureName("wadi"), wadi.Rarity, wadi.BaseAscension, LocalizationHelper.CreatureClass(wadi.Class), "class_healer",
+            () => Task.CompletedTask) { CanSkip = true, Header = "unlock_window.hero.header", Skills = skills.Of(wadi), Stats = stats.Of(wadi) };
+    }
 
     public static LevelUpNotificationPanel LevelUp() => new(new()
     {

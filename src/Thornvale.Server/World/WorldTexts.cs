@@ -50,6 +50,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             texts[$"library.link.{page.NameId}"] = texts[$"webcontent.header.{page.NameId}"] = files.ReadTitle(page.Url, language);
         AddLeaderSkills(texts);
         AddDragonSkills(texts);
+        foreach (var dragon in config.DragonsConfig)
+            texts[$"unlock_window.{dragon.DragonConfigId}.sub_name"] = texts[$"cave.{dragon.DragonConfigId}.type"];
         foreach (var battle in config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.EVENT))
             texts.TryAdd($"battle_event.special_rules.{battle.BattleKey.Id}.description", texts["world.event_battle"]);
         foreach (var shard in config.ShardsConfig)
@@ -156,15 +158,24 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             texts[$"tavern.{mission.Id}.description"] = texts[$"tavern.{story}.description"];
     }
 
-    /// <summary>The region itself, then its battles; or a kind of place that all maps have.</summary>
+    /// <summary>
+    /// The region itself, then its battles. Or a kind of place that all maps have, known by its picture or by the tag of what it opens: then follow its label on
+    /// the map and the words of its button.
+    /// </summary>
     void AddRegion(Dictionary<string, string> texts, string id, string[] entries)
     {
         if (config.HexMapsConfig.GetHexMapConfig(id) is not { } map)
         {
             var places = config.HexMapsConfig.HexMaps.SelectMany(other => other.Tiles)
-                .Where(tile => tile.Details.Count > 0 ? tile.Details.Exists(detail => detail.Sprite == $"map_{id}") : tile.Sprite.EndsWith($"_{id}", StringComparison.Ordinal));
-            foreach (var tile in places)
-                Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, entries[0]);
+                .Where(tile => tile.Tags.Contains(id) || (tile.Details.Count > 0
+                    ? tile.Details.Exists(detail => detail.Sprite == $"map_{id}")
+                    : tile.Sprite.EndsWith($"_{id}", StringComparison.Ordinal)));
+            foreach (var key in places.Select(tile => $"hexmaptile.{tile.Name}".ToLowerInvariant()))
+            {
+                Add(texts, key, id, entries[0]);
+                if (entries is [_, var label, var button])
+                    (texts[$"{key}.content_name"], texts[$"{key}.button"]) = (label, button);
+            }
             return;
         }
         Add(texts, $"region.{id}", id, entries[0]);

@@ -122,13 +122,14 @@ public class WorldTests
             url => [("picture", pictures.Contains, url["bundle://".Length..])]);
         Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Concat(FindItemNames(offers)).Distinct(), name => name,
             name => [("item", item => Config.GameItemsConfig.GetType(item) != null, name)]);
+        Check(Config.PickItemHexActionsConfig, find => find.Id, find => [("text", texts.ContainsKey, $"floating_text.{find.GameItemName}")]);
         foreach (var map in Config.HexMapsConfig.HexMaps)
         {
             Check(map.Tiles, tile => tile.Name, tile =>
             [
                 .. Each("picture", pictures.Contains, [tile.Sprite, .. tile.Details.Select(detail => detail.Sprite)]),
                 ("action", id => IsAction(tile, id), tile.ActionId),
-                ("text", texts.ContainsKey, tile.Type != HexMapTileConfig.FieldType.Impassable ? $"hexmaptile.{tile.Name}.name".ToLowerInvariant() : ""),
+                .. Each("text", texts.ContainsKey, TextsOf(tile)),
             ]);
         }
         Assert.Empty(_problems);
@@ -237,6 +238,17 @@ public class WorldTests
         HexMapTileConfig.FieldType.OpenRegion => Config.HexMapsConfig.GetHexMapConfig(id) != null,
         _ => id == TileTags.ContentFinished || Config.PickItemHexActionsConfig.GetActionConfig(id) != null,
     };
+
+    static string[] TextsOf(HexMapTileConfig tile)
+    {
+        string[] texts = tile.Type switch
+        {
+            HexMapTileConfig.FieldType.Impassable => [],
+            HexMapTileConfig.FieldType.OpenRegion or HexMapTileConfig.FieldType.UnlockContent => ["name", "content_name", "button"],
+            _ => ["name"],
+        };
+        return [.. texts.Select(text => $"hexmaptile.{tile.Name}.{text}".ToLowerInvariant())];
+    }
 
     static HashSet<string> ReadPictures()
     {

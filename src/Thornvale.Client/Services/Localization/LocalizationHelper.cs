@@ -94,6 +94,8 @@ public static partial class LocalizationHelper
     public static string RegionIconLabel(string id) => $"region.{id}.icon_label";
     public static string HexMapTileName(string id) => Lower($"hexmaptile.{id}.name");
     public static string HexMapTileDescription(string id) => Lower($"hexmaptile.{id}.description");
+    public static string HexMapTileContentName(string id) => Lower($"hexmaptile.{id}.content_name");
+    public static string HexMapTileButton(string id) => Lower($"hexmaptile.{id}.button");
 
     // Shop
     public static string ShopHeaderLabel(string groupId) => $"shop.offer_group.{groupId}";

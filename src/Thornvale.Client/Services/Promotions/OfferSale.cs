@@ -23,7 +23,7 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
     {
         var (id, series) = ($"{offer.Promotion.PromotionId}", offer.Promotion.PromotionSeriesId);
         if (gamestate.ActiveCrmPromotions.GetPackages().Find(package => package.Id == packageId) is not MarketPackage free)
-            return await packages.ExternalBuyAction(packageId, $"{offer.Source}", id, series);
+            return await packages.ExternalBuyAction(packageId, offer.BuySource, id, series);
         var answer = await packages.InternalBuyAction(free, id, series);
         return answer.Success ? new(true) : new(answer.Error);
     }
@@ -34,7 +34,7 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
     {
         var (package, promotion, isFree) = (offer.Package, offer.Promotion, offer.Package.CurrencyCode.Length == 0);
         analytics.Send(analytics.ShopEvents.ShopInfo(action, promotion.Type, $"{package.Items.Count}", isFree ? "Free" : package.LocalizedPrice,
-            isFree ? ShopBuyCurrency.Hard_currency : ShopBuyCurrency.Real_money, package.CurrencyCode, $"{offer.Source}", package.Items, package.PackageId,
+            isFree ? ShopBuyCurrency.Hard_currency : ShopBuyCurrency.Real_money, package.CurrencyCode, offer.ViewSource, package.Items, package.PackageId,
             $"{promotion.PromotionId}", promotion.PromotionSeriesId));
     }
 }

@@ -29,11 +29,12 @@ public sealed class ShopWindowHelper
     public bool CanShow(CrmPromotion promotion) => Find(promotion.Content) != null && OfferKind.PackageOf(promotion.Content) is { } package && _sale.Find(package.Id) != null;
 
     /// <summary>Ends when the window has closed.</summary>
+    /// <param name="poppedUpOver">The screen, if it opens by itself.</param>
     /// <returns>Whether the player has bought something.</returns>
-    public async Task<bool> Show(CrmPromotion promotion, ShopBuySource source)
+    public async Task<bool> Show(CrmPromotion promotion, ShopBuySource source, string? poppedUpOver = null)
     {
         if (Find(promotion.Content) is not { } kind || OfferKind.PackageOf(promotion.Content) is not { } offered || _sale.Find(offered.Id) is not { } package) return false;
-        var offer = new Offer(promotion, kind, package, source);
+        var offer = new Offer(promotion, kind, package, source) { PoppedUpOver = poppedUpOver };
         _sale.Report(ShopInfoAction.View, offer);
         _crm.SendPromotionShown(promotion.PromotionId).Forget();
         var bought = await _sale.Windows.Ask(kind.CreateWindow(offer, _sale));

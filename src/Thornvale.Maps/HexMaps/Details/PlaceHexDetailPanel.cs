@@ -19,7 +19,7 @@ public sealed class PlaceHexDetailPanel(GameConfig config, UnlockedContents cont
     public string Picture => Tile.Type == Field.OpenRegion ? $"realm_{Tile.ActionId}" : ContentIcons.GetIcon(Tile.Tags) ?? Tile.Details.FirstOrDefault()?.Sprite ?? Tile.Sprite;
 
     /// <summary>The key of the button's words; empty where there is nothing to do.</summary>
-    public string ButtonLabel => IsExit ? "hexmap.exit.button" : Tile.Type == Field.UnlockContent && contents.LeadsSomewhere(Tile.Tags) ? "functionalities_locked.try_button" : "";
+    public string ButtonLabel => IsExit || Tile.Type == Field.UnlockContent && contents.LeadsSomewhere(Tile.Tags) ? LocalizationHelper.HexMapTileButton(Tile.Name) : "";
 
     /// <summary>What the player has found here.</summary>
     public IEnumerable<RewardItem> Finds =>

@@ -88,8 +88,9 @@ public sealed class StarsRewardsPanel(
         if (index < Chests.Count - 1) toasts.CreateRewardAddToast(rewards);
         else await windowStack.Push(new ClaimChestRewardWindow(windowStack)
         {
-            Title = "hexmap.stars.chest.title", Note = texts.GetText(LocalizationHelper.RegionName(Key.Id)), GetPrizes = ClaimChestRewardWindow.Given(rewards),
-            Source = "stars", Location = CreatureWindowLocation.HEX_MAP,
+            Title = "hexmap.stars.reward_info_window.label",
+            Note = $"{StringExtensions.STAR_IMAGE}{stars} · {texts.GetText("game_item.star_region_chest.name", $"region.{Key.Id}.in_sentence")}",
+            GetPrizes = ClaimChestRewardWindow.Given(rewards), Source = "stars", Location = CreatureWindowLocation.HEX_MAP,
         });
     }
 

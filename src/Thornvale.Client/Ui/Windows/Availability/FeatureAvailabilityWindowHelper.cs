@@ -46,8 +46,8 @@ public static class FeatureAvailabilityWindowHelper
     public static FeatureAvailabilityWindow CreateRiftLockedWindow(WindowStack windows, string mapId) => new(windows)
     {
         MainTitleLocked = $"region.{mapId}.name",
-        AuxTitleLocked = $"{Texts}{mapId}.window_subtitle",
-        Message = $"region.{mapId}.description",
+        AuxTitleLocked = $"{RiftTexts(mapId)}.window_subtitle",
+        Message = $"{RiftTexts(mapId)}.window_subtitle_unlocked",
         GraphicAssetName = $"realm_{mapId}",
         Option1 = ButtonConfigHelper.EmptyCancel(Texts + "cancel_button"),
         Option2 = ButtonConfigHelper.Default(Texts + "go_to_button"),
@@ -57,9 +57,18 @@ public static class FeatureAvailabilityWindowHelper
     {
         Status = FeatureStatus.UNLOCKED,
         MainTitleUnlocked = $"region.{mapId}.name",
-        Message = $"region.{mapId}.description",
+        Message = $"{RiftTexts(mapId)}.window_subtitle_unlocked",
         GraphicAssetName = $"realm_{mapId}",
         Option2 = ButtonConfigHelper.Ok(Texts + "try_button"),
+    };
+
+    /// <summary>They are called after those who live there.</summary>
+    static string RiftTexts(string mapId) => Texts + mapId switch
+    {
+        "ashen_woods" => "goliath_rift",
+        "profaned_grove" => "phoenix_rift",
+        "witch_rift" => "witchs_rift",
+        _ => mapId,
     };
 
     /// <summary>Tells of any feature by its texts, <c>functionalities_locked.</c> and its name, and its picture, which has the same name if it is not told.</summary>

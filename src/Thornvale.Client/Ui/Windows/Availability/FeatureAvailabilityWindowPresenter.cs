@@ -48,10 +48,10 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
         _features.SetActive(features != null);
         _rewards.Object.SetActive(features == null);
         _subLabel.IDS = features != null ? "functionalities_locked.findings_description" : "functionalities_locked.rewards_description";
-        foreach (var tags in features?.Values ?? [])
-            _featureIcon.Instantiate<FeatureIconPresenter>(_features).SetData(ContentIcons.GetIcon(tags), ContentIcons.GetLabel(tags));
         if (features == null)
             _rewards.SetPrizeList((Model.PotentialRewards ?? []).Take(MostRewards),
                 reward => _itemTooltipHelper.OpenItemWindowAsync(reward, CreatureWindowLocation.FEATURE_AVAILABILITY).Forget());
+        else foreach (var (place, tags) in features)
+            _featureIcon.Instantiate<FeatureIconPresenter>(_features).SetData(ContentIcons.GetIcon(tags), LocalizationHelper.HexMapTileContentName(place));
     }
 }
