@@ -1,4 +1,6 @@
 using System.Numerics;
+using Autofac;
+using Thornvale.Battles.Units;
 using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Combat.Engine;
@@ -63,6 +65,18 @@ public sealed class BattleScreenTests : IDisposable
         Assert.True(battle.PlayerSkillSelector.ConfirmSelectionMode);
         battle.Battlefield.DebugSkipTurn();
         _game.Until(() => !battle.PlayerSkillSelector.ConfirmSelectionMode, limit: 5);
+    }
+
+    [Fact]
+    public void The_hero_glows_at_whom_an_enemy_aims()
+    {
+        var battle = _game.Start(_mode, "battle03.5");
+        var glow = _game.Game.Scene("BattlefieldScene")!.Scope!.Container.ResolveNamed<Image>("AttackedHero").Object;
+        _game.Do(() => battle.ToggleAutoPlay(true));
+        _game.Until(() => glow.Active);
+        var field = battle.Battlefield;
+        Assert.Equal(_game.Get<CreaturePresentersManager>().GetPresenter(field.TargetManager.GetSelectedTarget(field.CurrentTurnCreature)!)!.GetPosition(), glow.Rect.Position);
+        _game.Until(() => !glow.Active, limit: 10);
     }
 
     [Fact]
