@@ -12,9 +12,8 @@ public sealed class DuelFight(BattleRun run, BattleModeServices services) : Batt
         var started = await Duel.Start(Run.Team);
         if (!started.Success) return new(started.Error);
         if (started.Data!.Background is { Length: > 0 } background) Run.Config.BattlefieldName = background;
-        if (Run.TeamsOf == BattleType.GUILD_WAR)
-            (PanelSettings.Value.Music, PanelSettings.Value.StartBattleSound) = (BattlefieldMusic.GUILD_WARS, BattlefieldSound.GUILD_WARS);
-        PanelSettings.Value.BoosterPanelVisibility = Run.TeamsOf == BattleType.GUILD_WAR ? BoosterPanelVisibility.DISPLAY_NON_EMPTY : BoosterPanelVisibility.HIDE_ALL;
+        if (Run.TeamsOf == BattleType.GUILD_WAR) PanelSettings.Value.StartBattleSound = BattlefieldSound.GUILD_WARS;
+        else PanelSettings.Value.BoosterPanelVisibility = BoosterPanelVisibility.HIDE_ALL;
         var parameters = Services.Parameters.CreatePvpBattle(Run.Config);
         return new(started.Data.Teams is { } teams
             ? await Services.Loader.Load(Run, teams, parameters)
