@@ -47,6 +47,8 @@ public sealed record CreatureStatus(string Icon, string Name, string Description
 {
     /// <summary>How far an ability that counts has come.</summary>
     public int? Count { get; init; }
+    /// <summary>The part of its way.</summary>
+    public float Progress { get; init; }
 }
 
 /// <summary>What somebody has left in a battle.</summary>

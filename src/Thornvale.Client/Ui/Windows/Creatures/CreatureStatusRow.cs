@@ -9,6 +9,7 @@ public sealed class CreatureStatusRow : Component
 {
     [SceneField] ItemSlot _slot = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Image _progress = null!;
     [SceneField] LocalizableText _name = null!, _turns = null!;
     [SceneField] Text _nameText = null!, _description = null!;
     [SceneField] SceneObject _timer = null!;
@@ -17,7 +18,7 @@ public sealed class CreatureStatusRow : Component
     public void Setup(CreatureStatus status)
     {
         _picture.Setup(status.Icon);
-        _slot.Amount = $"{status.Count}";
+        (_slot.Amount, _progress.FillAmount) = ($"{status.Count}", status.Progress);
         _name.IDS = status.Name;
         _nameText.Color = status.Beneficial switch { true => Palette.Positive, false => Palette.Negative, null => Palette.Text };
         _description.Value = HighlightedNumbers.In(_localizationManager.GetText(status.Description));

@@ -28,12 +28,16 @@ public sealed partial class CreatureWindowManager
             enemy ? CreatureWindowOwnership.ENEMY : CreatureWindowOwnership.HERO));
     }
 
-    static CreatureStatus Describe(IPassiveEffectView effect) => new(effect.EffectIcon,
-        LocalizationHelper.PassiveSkillNameKey(CreatureSkills.BaseId(effect.PassiveAbilityId)), LocalizationHelper.PassiveSkillDescriptionKey(effect.PassiveAbilityId))
+    static CreatureStatus Describe(IPassiveEffectView effect)
     {
-        Count = effect is not ICounterPassiveEffectView counted ? null
-            : counted.DisplayMethod == DisplayMethodType.RAW ? counted.Counter : Math.Max(0, counted.Threshold - counted.Counter) + 1,
-    };
+        var status = new CreatureStatus(effect.EffectIcon, LocalizationHelper.PassiveSkillNameKey(CreatureSkills.BaseId(effect.PassiveAbilityId)),
+            LocalizationHelper.PassiveSkillDescriptionKey(effect.PassiveAbilityId));
+        return effect is not ICounterPassiveEffectView counted ? status : status with
+        {
+            Count = counted.DisplayMethod == DisplayMethodType.RAW ? counted.Counter : Math.Max(0, counted.Threshold - counted.Counter) + 1,
+            Progress = counted.Threshold < 1 ? 1 : Math.Clamp((float)counted.Counter / counted.Threshold, 0, 1),
+        };
+    }
 
     static CreatureStatus Describe(TimedEffect effect) => new(effect.Icon, LocalizationHelper.TimedEffectNameKey(effect.Config.TimedEffectId),
         LocalizationHelper.TimedEffectDescriptionKey(effect.Config.TimedEffectId), effect.TurnsLeft, effect.Beneficial);
