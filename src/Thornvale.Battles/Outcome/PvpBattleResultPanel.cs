@@ -1,6 +1,5 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Outcome;
 
@@ -22,6 +21,7 @@ public sealed class PvpBattleResultPanel(BattleResults results, PvpArena arena, 
     public int CurrentRank { get; } = arena.Current.CurrentRankingPlace;
     public int WinStreakLevel { get; } = arena.Current.WinStreakLevel;
 
-    public Task OpenPrize(RewardItem prize) => items.OpenItemWindowAsync(prize, BattleInput.SUMMARY);
+    /// <returns>Whether the player has sold it.</returns>
+    public Task<bool> OpenPrize(RewardItem prize) => items.TellAbout(prize, CreatureWindowLocation.PVP);
     public void CompletedAction() => onCompleted();
 }

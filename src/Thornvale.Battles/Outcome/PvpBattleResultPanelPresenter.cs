@@ -20,6 +20,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
     [Inject] AnalyticsManager _analytics = null!;
+    [Inject] EquipmentObtainAnalyticHelper _gear = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
 
@@ -45,10 +46,19 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
         _prizePanel.SetActive(Model.Rewards.Any());
         _defeat.SetActive(Model.BattleResult == BattleStatus.LOSS);
         _team.Setup(Model.Team);
-        _prizes.SetPrizeList(Model.Rewards, prize => Model.OpenPrize(prize).Forget());
+        ShowPrizes();
         _continue.Interactable = false;
         DisposeOnUnbind(_continue.Subscribe(Model.CompletedAction));
         DisposeOnUnbind(_backButtonManager.RegisterHandler(() => true, BackButtonPriority.FULLSCREEN_NOTIFICATION));
+    }
+
+    void ShowPrizes() => _prizes.SetPrizeList(Model.Rewards, prize => OpenPrize(prize).Forget());
+
+    async Task OpenPrize(RewardItem prize)
+    {
+        if (!await Model.OpenPrize(prize)) return;
+        _gear.Send([prize], EquipmentObtainAnalyticHelper.From.Battle(BattleType.PVP_OFFENSE, Difficulty.UNDEFINED));
+        if (HasModel) ShowPrizes();
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)
