@@ -247,13 +247,18 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
 
     public Task EditHeroes() => Edit(BattleStage.HEROES_EDIT, GamePreparationEvents.PrepareToFightClick.Crew);
     public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, GamePreparationEvents.PrepareToFightClick.Dragon);
-    public Task EditBoosters() => Edit(BattleStage.BOOSTERS_EDIT, GamePreparationEvents.PrepareToFightClick.Boosters);
+    public Task EditBoosters() => Edit(BattleStage.BOOSTERS_EDIT,
+        Run!.TeamsOf == BattleType.GUILD_WAR ? GamePreparationEvents.PrepareToFightClick.Machines : GamePreparationEvents.PrepareToFightClick.Boosters);
 
     Task Edit(BattleStage stage, GamePreparationEvents.PrepareToFightClick click)
     {
-        services.Analytics.Send(services.Analytics.GamePreparationEvents.PrepareToFightEvent(click, battleType));
+        Report(click);
         return PushStage(stage);
     }
+
+    /// <summary>For the statistics: what the player changes before the battle. A mode that is not counted there reports nothing.</summary>
+    protected virtual void Report(GamePreparationEvents.PrepareToFightClick click) =>
+        services.Analytics.Send(services.Analytics.GamePreparationEvents.PrepareToFightEvent(click, battleType));
 
     public void GoBack() => services.Navigation.GoBack();
 
@@ -361,7 +366,8 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         return PushStage(BattleStage.BATTLE_STATS);
     }
 
-    protected void Report(string click) =>
+    /// <summary>And where he goes after it.</summary>
+    protected virtual void Report(string click) =>
         services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(click, Run?.Results?.BattleGuid ?? "", battleType));
 
     protected Task Fail(BattleRun run, ErrorData error)

@@ -83,7 +83,7 @@ public sealed class BattleRun(BattleConfig config)
 
     /// <summary>Tells about somebody who waits there. Of other players' heroes the client knows all that it may tell.</summary>
     public Task ShowEnemy(CreatureDescription enemy, BattleInput input) =>
-        Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero) : input.ShowEnemy(enemy, Config);
+        Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero, Config.BattleType) : input.ShowEnemy(enemy, Config);
 
     /// <summary>The next battle begins like the first.</summary>
     public void ClearBattle()

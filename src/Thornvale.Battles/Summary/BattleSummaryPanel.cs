@@ -95,7 +95,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public Task EditTeam() => mode.EditTeam();
     public Task ShowRules() => mode.ShowRules();
     public Task ShowStats() => mode.ShowStats();
-    public Task ShowHero(Creature hero) => services.Input.ShowHero(hero, BattleInput.SUMMARY);
+    public Task ShowHero(Creature hero) => services.Input.ShowHero(hero, CreatureWindowLocation.OfSummary(run.Config.BattleType));
 
     /// <summary>Tells about a prize. Gear can be sold at once.</summary>
     public async Task OpenPrize(RewardItem prize)

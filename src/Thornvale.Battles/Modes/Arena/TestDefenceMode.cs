@@ -9,6 +9,8 @@ public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena,
 {
     protected override bool CanRetry => true;
 
+    protected override void Report(string click) { }
+
     protected override BattleRun? Prepare(object? parameters)
     {
         if (parameters is not ArenaTestBattleParameters { Enemy: var defence }) return null;

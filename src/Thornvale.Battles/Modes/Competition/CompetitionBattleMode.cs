@@ -36,6 +36,8 @@ public sealed class CompetitionBattleMode(BattleModeServices services, StartComp
     public override Task ShowRules() =>
         Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, turnsForMaxStars: 0));
 
+    protected override void Report(GamePreparationEvents.PrepareToFightClick click) { }
+
     protected override BattleFight CreateFight(BattleRun run) => new CompetitionFight(run, Services, start, finish);
 
     /// <summary>Whatever the end, the damage counts.</summary>

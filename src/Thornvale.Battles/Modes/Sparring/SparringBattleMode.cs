@@ -167,5 +167,7 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
             enemy.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default, owner.CurrentLeagueId, enemy.OwnerId));
     }
 
+    protected override void Report(GamePreparationEvents.PrepareToFightClick click) { }
+    protected override void Report(string click) { }
     void Report(AnalyticsEvent what) => Services.Analytics.Send(what);
 }

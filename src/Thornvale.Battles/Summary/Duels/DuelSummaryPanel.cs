@@ -54,8 +54,8 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     public Task Show(StatsEntry entry) => entry switch
     {
         { Dragon: { } dragon } => services.Input.ShowDragon(dragon),
-        { Creature: { Id: > 0 } hero } when IsOwn => services.Input.ShowHero(hero, CreatureWindowLocation.PVP),
-        { Creature: { } enemy } => services.Input.ShowFoughtEnemy(enemy, CreatureWindowLocation.PVP),
+        { Creature: { Id: > 0 } hero } when IsOwn => services.Input.ShowHero(hero, CreatureWindowLocation.OfSummary(run.Config.BattleType)),
+        { Creature: { } enemy } => services.Input.ShowFoughtEnemy(enemy, CreatureWindowLocation.OfSummary(run.Config.BattleType)),
         _ => Task.CompletedTask,
     };
 

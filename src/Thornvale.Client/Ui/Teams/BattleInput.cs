@@ -34,7 +34,7 @@ public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureD
     }
 
     /// <summary>Another player's hero.</summary>
-    public Task ShowRival(SimpleHero hero) => creatureWindows.OpenPvpEnemyHeroWindow(hero, CreatureWindowLocation.PVP);
+    public Task ShowRival(SimpleHero hero, BattleType battle) => creatureWindows.OpenPvpEnemyHeroWindow(hero, CreatureWindowLocation.OfRivals(battle));
 
     /// <summary>An enemy out of a battle.</summary>
     public Task ShowFoughtEnemy(Creature enemy, string location) => creatureWindows.OpenBasicEnemyWindow(enemy, location);

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Teams;
 
@@ -48,7 +49,11 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
         if (most == 1 && chosen == 1) _team[Array.IndexOf(_team, booster.Name)] = "";
         else if (chosen >= most) Editing.Input.Warn("guild_war.team_selection.max_two");
         else if (chosen >= booster.Amount) Editing.Input.Warn("guild_war.team_selection.not_enough_machines");
-        else if (Target >= 0) _team[Target] = booster.Name;
+        else if (Target >= 0)
+        {
+            _team[Target] = booster.Name;
+            if (most > 1) Editing.Analytics.Send(Editing.Analytics.GamePreparationEvents.PrepareToFightEvent(GamePreparationEvents.PrepareToFightClick.Machines, BattleType.GUILD_WAR));
+        }
         SelectIndex = -1;
         Changed();
     }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
@@ -12,7 +13,7 @@ namespace Thornvale.Client.Ui.Teams;
 /// <summary>Changes a team for its owner, one part on each screen. Nothing counts before the player saves it.</summary>
 public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, Func<TeamRules, HeroesSelector> createList, HeroCollectionService heroes, DragonsService dragons,
     BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, ApplicationNavigation navigation, FilterWindowManager filterWindows, ActiveFeaturesService features,
-    Gamestate gamestate)
+    Gamestate gamestate, AnalyticsManager analytics)
 {
     public ITeamOwner Owner => owner;
     public HeroCollectionService Heroes => heroes;
@@ -21,6 +22,7 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     public PlayerTeamsService Teams => teams;
     public BattleInput Input => input;
     public FilterWindowManager FilterWindows => filterWindows;
+    public AnalyticsManager Analytics => analytics;
 
     public HeroesEditPanel EditHeroes() => new(this, createTeam(), createList(owner.Rules));
     public DragonEditPanel EditDragon() => new(this);

@@ -13,5 +13,27 @@ public static class CreatureWindowLocation
         FORGE = nameof(FORGE), RELICS_INDEX = nameof(RELICS_INDEX), UNDEFINED = nameof(UNDEFINED), REWARDED_VIDEO = nameof(REWARDED_VIDEO), SHOP = nameof(SHOP),
         POD = nameof(POD), MISSIONS = nameof(MISSIONS), HEX_MAP = nameof(HEX_MAP), GUILD_WAR = nameof(GUILD_WAR),
         FEATURE_AVAILABILITY = nameof(FEATURE_AVAILABILITY), RESUME_AFTER_DEFEAT = nameof(RESUME_AFTER_DEFEAT), CHALLENGES = nameof(CHALLENGES),
-        WISHLIST = nameof(WISHLIST), DRAGONS_TAVERN = nameof(DRAGONS_TAVERN), BLESSING = nameof(BLESSING), GAME_RESOURCES = nameof(GAME_RESOURCES);
+        WISHLIST = nameof(WISHLIST), DRAGONS_TAVERN = nameof(DRAGONS_TAVERN), BLESSING = nameof(BLESSING), GAME_RESOURCES = nameof(GAME_RESOURCES),
+        SPARRING = nameof(SPARRING), GUILD_WAR_TEAM_SELECTION = nameof(GUILD_WAR_TEAM_SELECTION), COMPETITION_SUMMARY = nameof(COMPETITION_SUMMARY);
+
+    /// <summary>Where the player sees his team before such a battle.</summary>
+    public static string OfTeam(BattleType battle) => battle switch
+    {
+        BattleType.PVP_OFFENSE => PVP,
+        BattleType.SPARRING or BattleType.TEST_PVP_DEFENSE_TEAM => SPARRING,
+        BattleType.GUILD_WAR or BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE => GUILD_WAR_TEAM_SELECTION,
+        _ => PREPARE_TO_BATTLE,
+    };
+
+    /// <summary>Where he sees another player's.</summary>
+    public static string OfRivals(BattleType battle) => battle is BattleType.GUILD_WAR or BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE ? GUILD_WAR_EDIT_TEAM : PVP;
+
+    /// <summary>Where he sees how they have fought.</summary>
+    public static string OfSummary(BattleType battle) => battle switch
+    {
+        BattleType.COMPETITION => COMPETITION_SUMMARY,
+        BattleType.TITAN => TITAN_SUMMARY,
+        BattleType.PVP_OFFENSE or BattleType.SPARRING or BattleType.TEST_PVP_DEFENSE_TEAM => PVP,
+        _ => BATTLE_SUMMARY,
+    };
 }
