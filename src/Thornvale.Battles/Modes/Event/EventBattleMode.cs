@@ -19,7 +19,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     Core.Model.State.Event? Running => Services.Gamestate.EventsCollection.FindRunning(_eventId, clock.CurrentServerTime);
 
-    protected override Currency[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY];
+    protected override Currency[] TeamCurrencies => Run?.Cost.CurrencyItem is { Length: > 0 } item ? [item] : [];
 
     /// <summary>Only those who may fight can be chosen. Others may be in a team that was made for another event.</summary>
     public override TeamRules Rules => new() { Lists = MayFight, OtherLock = hero => MayFight(hero) ? CapturingFeature.NONE : CapturingFeature.BATTLE_RULES };
