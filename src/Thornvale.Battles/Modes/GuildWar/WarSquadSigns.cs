@@ -7,15 +7,14 @@ public sealed class WarSquadSigns : Component
     [SceneField] ItemIcon _trapIcon = null!;
     [SceneField] LocalizableText _trapName = null!, _wearyName = null!;
     [Inject] ToastManager2 _toasts = null!;
+    [Inject] WindowStack _windowStack = null!;
     WarSquadNotes? _notes;
 
     protected override void Awake()
     {
-        _trap.Clicked += () => Explain(_notes!.TrapId);
-        _weary.Clicked += () => Explain(_notes!.Weariness);
+        _trap.Clicked += () => _toasts.Show(new Toast { Description = LocalizationHelper.GetTrapDescription(_notes!.TrapId) });
+        _weary.Clicked += () => _windowStack.Push(new HandicapInfoWindow(_windowStack, _notes!.UseCount)).Forget();
     }
-
-    void Explain(string id) => _toasts.Show(new Toast { Description = LocalizationHelper.GetTrapDescription(id) });
 
     public void Setup(WarSquadNotes notes)
     {
