@@ -1,10 +1,11 @@
 using Thornvale.Battles.Modes.Hex;
+using Thornvale.Client.Contracts.Chat;
 
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Lies over the summary of a battle that is one of a run: a moment to look, and on it goes.</summary>
 public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles battles, IServerClock clock, MainLoop loop,
-    BackButtonManager backButtonManager, WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase, IChanges
+    BackButtonManager backButtonManager, WindowStack windowStack, AnalyticsManager analytics, IChatOverlay? chat = null) : SelectableModelBase, IChanges
 {
     const double Glance = .1;
 
@@ -79,6 +80,7 @@ public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles b
         var gone = CancelOnDeselect();
         battles.Run.Reset();
         OnChange?.Invoke();
+        await loop.Until(() => chat is not { IsOpen: true }, gone); // nobody is interrupted in the middle of a word
         await battles.ShowSummary(offerStatistics: false);
         if (!gone.IsCancellationRequested) mode.WelcomeNews();
     }
