@@ -14,6 +14,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
     [SceneField] ValueSelectorPresenter _battlesCount = null!;
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] StorageButton _storage = null!;
+    [SceneField] SceneObject _sellFilterMark = null!;
     [SceneField] RecycledGrid _heroes = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] SignButton _back = null!;
@@ -76,6 +77,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
             button.Rarities = [.. Model.AutoSell.GetSelectedRaritiesForStar(button.Stars)];
             (button.Selected, button.ShowRarities) = (button.Rarities.Count > 0, Model.IsAdvanced);
         }
+        _sellFilterMark.SetActive(Model.IsAdvanced && _stars.Exists(button => button.Selected));
         _gearSellAll.LabelIds = Model.AutoSell.IsAllStarsSelected ? "multibattle_settings.sell.nothing" : "multibattle_settings.sell.everything";
         var quick = Model.QuickBattles;
         _ticket.Setup(quick.Tickets, Model.Battle.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Battle));
