@@ -39,7 +39,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     {
         if (!IsThere(run)) return false;
         if (!Heroes(run).Any(TitanExhaustion.IsExhausted)) return true;
-        var woken = await exhausted.TryRegenerateHeroes(Heroes(run));
+        var woken = await exhausted.TryRegenerateTeam(Heroes(run));
         if (!woken.Success) Services.Input.Warn("guild.windows.regeneration_failed");
         return !Heroes(run).Any(TitanExhaustion.IsExhausted);
     }

@@ -41,9 +41,9 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
     {
         CapturingFeature.HERO_LOCKED => "toast.hero_locked",
         CapturingFeature.PVP_DEFENDER => "toast.hero_locked_by_pvp",
-        CapturingFeature.GUILD_WAR_TEAM => "toast.hero_in_war_squad",
-        CapturingFeature.GUILD_WAR_ATTACK => "toast.hero_has_attacked",
-        CapturingFeature.GUILD_WAR_ATTACK_LIMIT => "toast.no_more_attackers",
+        CapturingFeature.GUILD_WAR_TEAM => "guild_war.add_team.already_selected_toast",
+        CapturingFeature.GUILD_WAR_ATTACK => "guild_war.team_selection.hero_already_used",
+        CapturingFeature.GUILD_WAR_ATTACK_LIMIT => "guild_war.add_team.heroes_limit",
         CapturingFeature.BATTLE_RULES => "toast.hero_not_allowed",
         _ => "toast.hero_unavailable",
     };

@@ -3,23 +3,30 @@ using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>Wakes heroes who are tired of fighting the titan, for apples.</summary>
+/// <summary>Wakes heroes who are tired of fighting the titan, for apples. The player is asked first.</summary>
 public sealed class TitanExhaustedHelper(PriceQuestion question, GameConfig config, HeroRegenerateTitanExhaustedMessage regenerate, AnalyticsManager analytics)
 {
     public Price GetRegenerationCost(params IEnumerable<Creature?> heroes) => new(config.TitansConfig.GetRegenerationCost(heroes.OfType<Creature>()), TitanExhaustion.Apple);
 
-    /// <summary>Asks the player first. Whether he has agreed is seen by the heroes, who are others afterwards.</summary>
+    /// <summary>Whether the player has agreed is seen by the heroes, who are others afterwards.</summary>
     public Task<Result> TryRegenerateHeroes(params IEnumerable<Creature?> heroes)
     {
-        var tired = heroes.OfType<Creature>().Where(TitanExhaustion.IsExhausted).ToArray();
-        if (tired.Length == 0) return Task.FromResult(Result.Ok);
-        return question.Buy(GetRegenerationCost(tired), "guild.windows.regeneration_title",
-            tired.Length > 1 ? "guild.windows.regeneration_all_message" : "guild.windows.regeneration_hero_message",
-            "guild.windows.regeneration_confirm", "TITAN_EXHAUSTED", async () =>
-            {
-                var reply = await regenerate.SendAsync(new() { HeroIds = [.. tired.Select(hero => hero.Id)] });
-                if (reply.Success) analytics.Send(analytics.GameEvents.TitanHeroReviveByApple([.. tired.Select(hero => hero.CreatureConfigId)], single: tired.Length == 1));
-                return reply;
-            });
+        var tired = FindTired(heroes);
+        return Wake(tired, "guild.windows.regeneration_title", tired.Length > 1 ? "guild.windows.regeneration_all_message" : "guild.windows.regeneration_hero_message",
+            "guild.windows.regeneration_confirm");
     }
+
+    /// <summary>As soon as they are awake, they fight.</summary>
+    public Task<Result> TryRegenerateTeam(IEnumerable<Creature> team) =>
+        Wake(FindTired(team), "guild.windows.exhausted_warning.label", "guild.windows.exhausted_warning.description", "guild.windows.exhausted_warning.continue");
+
+    static Creature[] FindTired(IEnumerable<Creature?> heroes) => [.. heroes.OfType<Creature>().Where(TitanExhaustion.IsExhausted)];
+
+    Task<Result> Wake(Creature[] tired, string title, string message, string confirm) => tired.Length == 0 ? Task.FromResult(Result.Ok)
+        : question.Buy(GetRegenerationCost(tired), title, message, confirm, "TITAN_EXHAUSTED", async () =>
+        {
+            var reply = await regenerate.SendAsync(new() { HeroIds = [.. tired.Select(hero => hero.Id)] });
+            if (reply.Success) analytics.Send(analytics.GameEvents.TitanHeroReviveByApple([.. tired.Select(hero => hero.CreatureConfigId)], single: tired.Length == 1));
+            return reply;
+        });
 }
