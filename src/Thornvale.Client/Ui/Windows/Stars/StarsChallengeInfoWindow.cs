@@ -17,12 +17,15 @@ public sealed class StarsChallengeInfoWindow(WindowStack windowStack, params (st
     /// <summary>Long battles have more turns than short ones.</summary>
     public static StarsChallengeInfoWindow ForBattles(WindowStack windowStack, IReadOnlyCollection<BattleConfig> battles)
     {
-        return new(windowStack, ("stars.battle.victory", ""), Within(battle => battle.StarTime2), Within(battle => battle.StarTime3));
+        const string star = "hexmap.stars.challenge_info_window.";
+        var isOneLength = battles.DistinctBy(battle => battle.StarTime3).Count() == 1;
+        return new(windowStack, (star + "first_star_new", ""), (star + "second_star_new", TurnsIn(battle => battle.StarTime2)),
+            (star + (isOneLength ? "third_star_new" : "third_star_generic"), TurnsIn(battle => battle.StarTime3)));
 
-        (string, string) Within(Func<BattleConfig, int> time)
+        string TurnsIn(Func<BattleConfig, int> time)
         {
             var (least, most) = (BattleTime.TurnsIn(battles.Min(time)), BattleTime.TurnsIn(battles.Max(time)));
-            return least == most ? ("stars.battle.time", $"{least}") : ("stars.battles.time", $"{least}–{most}");
+            return least == most ? $"{least}" : $"{least}–{most}";
         }
     }
 
