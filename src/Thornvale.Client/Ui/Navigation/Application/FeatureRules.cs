@@ -14,7 +14,7 @@ static class FeatureRules
     public static bool CanNavigateAnywhere(NavigationManager.IElement? element, string? feature) =>
         element is INavigationElementOptions options ? options.CanNavigateAnywhere
         : feature is not (null or LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or INVALID_VERSION or LEVEL_UP_NOTIFICATION or NEW_HERO_NOTIFICATION
-            or NEW_DRAGON_NOTIFICATION or MULTI_BATTLE or LOGOUT);
+            or NEW_DRAGON_NOTIFICATION or LOGOUT);
 
     /// <summary>Some are lessons themselves, and others show something only for a moment.</summary>
     public static bool LeavesLessonsToOthers(NavigationManager.IElement? element, string? feature) =>
@@ -23,7 +23,7 @@ static class FeatureRules
     /// <summary>Whether the player who opens one feature comes back to the one that is left.</summary>
     public static bool CanGoBackToFeature(string opened, string? left) =>
         opened != left && (opened, left) is not (EVENTS, COMPETITION_BATTLE)
-        && left is not (LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or MULTI_BATTLE or LOGOUT or LEVEL_UP_NOTIFICATION or TUTORIAL_BATTLE or TUTORIAL_HEX_BATTLE
+        && left is not (LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or LOGOUT or LEVEL_UP_NOTIFICATION or TUTORIAL_BATTLE or TUTORIAL_HEX_BATTLE
             or STARTING_HERO_SELECTION or EVENT_BATTLE);
 
     /// <summary>Notification that fill the screen come before these.</summary>

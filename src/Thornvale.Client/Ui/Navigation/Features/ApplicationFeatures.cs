@@ -73,8 +73,6 @@ public static class ApplicationFeatures
         EVENT_BATTLE = "EventBattle",
         SPARRING = "Sparring",
         SET_SPARRING_TEAM = "SetSparringTeam",
-        MULTI_BATTLE = "MultiBattle",
-        BATTLE_STATS = "BattleStats",
 
         // For developers
         DEBUG_BATTLE = "DebugBattle",
