@@ -27,8 +27,8 @@ public sealed class BattleStatsPanelPresenter : PanelBase<BattleStatsPanel>
 
     protected override void UnbindModel() => _detailed.Changed -= Model.ShowDetails;
 
-    DropdownChoice ChoiceOf(BattleStatsData battle, int index) => new(battle.BattleResult == BattleStatus.WON ? "statistics.battle_won" : "statistics.battle_lost",
-        () => Model.ChooseBattle(index), _texts.FormatAsRawNumber(index + 1));
+    DropdownChoice ChoiceOf(BattleStatsData battle, int index) => new("skip_ticket.summary_window.dop_window_label",
+        () => Model.ChooseBattle(index), _texts.FormatAsRawNumber(index + 1), battle.BattleResult == BattleStatus.WON ? "positive" : "negative");
 
     void Refresh()
     {
@@ -47,7 +47,7 @@ public sealed class BattleStatsPanelPresenter : PanelBase<BattleStatsPanel>
         while (_waveTabs.Count <= waves)
         {
             var (wave, tab) = (_waveTabs.Count - 1, _tab.Instantiate<TabBarButton>(_tabs));
-            tab.Label = wave == BattleStatsData.WHOLE_BATTLE ? _texts.GetText("statistics.all") : _texts.GetText("statistics.wave", _texts.FormatAsRawNumber(wave + 1));
+            tab.Label = wave == BattleStatsData.WHOLE_BATTLE ? _texts.GetText("battle_summary.statistics.all_tab") : _texts.GetText("battle_summary.statistics.wave", _texts.FormatAsRawNumber(wave + 1));
             tab.Subscribe(() => Model.ChooseWave(wave));
             _waveTabs.Add(tab);
         }

@@ -50,7 +50,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _damage.Value = _texts.FormatAsNumber(results.EventDamage ?? 0);
         var isSeen = Model is { IsWon: true, IsCompetition: false } && !results.IsQuick;
         _times.SetActive(isSeen);
-        _note.IDS = Model.IsTitan ? IsGlorious ? "summary.titan_note" : "summary.titan_nothing"
+        _note.IDS = Model.IsTitan ? IsGlorious ? "guild.titan.damage_label" : "summary.titan_nothing"
             : Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing"
             : !Model.IsWon ? Model.IsSiege ? "summary.siege_note" : "summary.defeat_note"
             : results.IsQuick ? "summary.quick_note" : "";

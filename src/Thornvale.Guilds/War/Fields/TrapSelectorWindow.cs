@@ -24,7 +24,7 @@ public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 to
     public Task Choose(string trap, int left)
     {
         if (trap == Current || left > 0) return windowStack.Answer(this, trap == Current ? "" : trap);
-        toasts.Show(new Toast { Description = "guild_war.trap_selector.none_left.toast" });
+        toasts.Show(new Toast { Description = "guild_war.trap_selection.not_enough_traps.toast" });
         return Task.CompletedTask;
     }
 
