@@ -1,9 +1,11 @@
 using System.Globalization;
 using Thornvale.Client.App;
+using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.Services.Adverts;
 
-public sealed class IronSourceService(IAdvertPlatform platform, UserAccount userAccount, MainLoop loop, TimeProvider time) : IRewardedVideoAdsService
+public sealed class IronSourceService(IAdvertPlatform platform, UserAccount userAccount, GameApiConfig server, MainLoop loop, TimeProvider time)
+    : IRewardedVideoAdsService
 {
     Task? _consent;
 
@@ -19,7 +21,8 @@ public sealed class IronSourceService(IAdvertPlatform platform, UserAccount user
         var shown = time.GetUtcNow();
         var (clicked, rewarded, failed) = await platform.Show(placementName, new Dictionary<string, string>
         {
-            ["user_id"] = UserId, ["package_id"] = packageId, ["env"] = "production", ["is_kiv_dropin"] = userAccount.IsDropinRedirect.ToString(),
+            ["user_id"] = UserId, ["package_id"] = packageId, ["env"] = server.HostName.ToLowerInvariant(),
+            ["is_kiv_dropin"] = userAccount.IsDropinRedirect.ToString(),
         }, token);
         return new(clicked, rewarded, failed, shown, time);
     }
