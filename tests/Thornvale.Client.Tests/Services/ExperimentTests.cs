@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Experiments;
 using Thornvale.Client.Tests.Analytics;
@@ -19,7 +20,7 @@ public sealed class ExperimentTests : IDisposable
         _service = new(app.Get<Gamestate>(), app.Get<UeGetSessionConfiguration>(), app.Get<UeSendSurveyResults>(), app.Get<ActiveFeaturesService>(),
             app.Get<ABTestService>(), app.Get<SignalBus>());
         _service.Initialize();
-        _publisher = new(_analytics.Manager, app.Get<NavigationManager>(), app.Get<RootSceneHelper>(), _service, _game.Game, TimeProvider.System, app.Get<ITutorialManager>());
+        _publisher = new(_analytics.Manager, app.Get<NavigationManager>(), app.Get<BackButtonManager>(), _service, _game.Game, TimeProvider.System, app.Get<ITutorialManager>());
     }
 
     string[] Tick()
@@ -28,7 +29,8 @@ public sealed class ExperimentTests : IDisposable
         return _analytics.Take("Tag_keyword", "Item_path");
     }
 
-    void Go(string feature) => _game.Game.Loop.Run(() => _game.App.Get<ApplicationNavigation>().GoToFeature(feature));
+    void Go(string feature, HeroesSceneParameters? place = null) =>
+        _game.Game.Loop.Run(() => _game.App.Get<ApplicationNavigation>().GoToFeature(feature, place));
 
     [Fact]
     public void Clicks_and_the_way_through_the_parts_of_the_interface_are_reported_when_the_server_asks()
@@ -39,6 +41,8 @@ public sealed class ExperimentTests : IDisposable
         Assert.Equal(["marking_tag INIT", "marking_tag NAVIGATION_START"], Tick());
         Go(SHOP);
         Assert.Equal(["marking_tag NAVIGATION_END", "marking_tag SHOP_START"], Tick());
+        Go(HEROES, new() { OpenMode = HeroesSceneParameters.Mode.ASCENSION });
+        Assert.Equal(["marking_tag SHOP_END", "marking_tag SIDE_PROGRESSION_START"], Tick());
         _game.Do(() => _game.Game.Input.Move(new(1, 1)));
         _game.Do(_game.Game.Input.Down);
         Assert.Single(Tick(), sent => sent.StartsWith("click ", StringComparison.Ordinal));

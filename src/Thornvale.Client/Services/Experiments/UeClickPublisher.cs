@@ -1,14 +1,15 @@
 using System.Globalization;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Services.Experiments;
 
 /// <summary>Reports, for players in an experiment, which part of the interface they are in and where they click.</summary>
-public sealed class UeClickPublisher(AnalyticsManager analytics, NavigationManager navigation, RootSceneHelper screen, UeQorService service, Game game,
+public sealed class UeClickPublisher(AnalyticsManager analytics, NavigationManager navigation, BackButtonManager places, UeQorService service, Game game,
     TimeProvider time, ITutorialManager tutorials) : ITick
 {
     long? _start;
@@ -57,10 +58,10 @@ public sealed class UeClickPublisher(AnalyticsManager analytics, NavigationManag
             EVENTS or CHALLENGES or EVENT_BATTLE or BATTLE_EVENTS => choosesTeam ? UeFunctional.TEAM_SELECTION : UeFunctional.EVENTS,
             CHAT => UeFunctional.CHAT,
             SHOP or MARKET => UeFunctional.SHOP,
-            HEROES => screen.GetActivePanel()?.GetType().Name switch
+            HEROES => (places.GetActiveParameters() as HeroesSceneParameters)?.OpenMode switch
             {
-                "HeroesEquipmentPanel" => UeFunctional.GEAR_CRAFT,
-                "HeroesAdvancedDetailsPanel" => UeFunctional.SIDE_PROGRESSION,
+                Mode.EQUIPMENT => UeFunctional.GEAR_CRAFT,
+                Mode.LEVEL_UP or Mode.ASCENSION or Mode.SKILLS_LEVEL_UP or Mode.SKILL_TREE or Mode.SACRIFICE_DUPLICATE_HEROES => UeFunctional.SIDE_PROGRESSION,
                 _ => UeFunctional.HEROES,
             },
             MISSIONS or PATH_OF_DESTINY => UeFunctional.MISSIONS,
