@@ -24,7 +24,7 @@ public sealed class ApplicationStart(
     InGameNotificationsService notifications,
     NotificationSideBar sideBar,
     ToastNotificationsManager toastNotifications,
-    Notifications reminders,
+    SystemNotification reminders,
     AnalyticsManager analytics,
     IFirebaseService firebaseService,
     WindowStack windowStack,
@@ -56,6 +56,7 @@ public sealed class ApplicationStart(
             else lifeCycle.Resume();
         };
         game.QuitRequested += lifeCycle.Quit;
+        reminders.Clicked += reminder => analytics.Send(analytics.GamePreparationEvents.SystemNotification(reminder));
         firebaseService.SubscribeDeepLink(navigation.DeepLinkActivated);
         StartApplication().Forget();
     }
@@ -115,7 +116,6 @@ public sealed class ApplicationStart(
         sideBar.Enable(this);
         toastNotifications.Enable();
         notifications.TriggerNotifications();
-        if (reminders.ReceiveNotificationData() is { } reminder) analytics.Send(analytics.GamePreparationEvents.SystemNotification(reminder));
     }
 
     /// <summary>Signs the player in anew, and shows the loading screen meanwhile.</summary>

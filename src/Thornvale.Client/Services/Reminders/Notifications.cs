@@ -43,9 +43,6 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
 
     public void CancelAllNotifications() => systemNotification.CancelAll();
 
-    /// <summary>The notification that has brought the player here, if one has.</summary>
-    public SystemNotificationData? ReceiveNotificationData() => systemNotification.ReceiveNotificationData();
-
     /// <summary>Moves what would come while the player sleeps to the end of those hours.</summary>
     public TimeSpan CalculateDelayWithDoNotDisturbTime(TimeSpan delay)
     {

@@ -10,7 +10,9 @@ public sealed class SystemNotification(IDesktopNotifications desktop, TimeProvid
 {
     readonly List<ITimer> _scheduled = [];
     CancellationTokenSource _shown = new();
-    SystemNotificationData? _clicked;
+
+    /// <summary>The player comes back by one.</summary>
+    public event Action<SystemNotificationData>? Clicked;
 
     public bool AreNotificationsEnabled => desktop.Enabled;
 
@@ -34,21 +36,13 @@ public sealed class SystemNotification(IDesktopNotifications desktop, TimeProvid
         _shown = new();
     }
 
-    /// <summary>The notification that has brought the player back, once.</summary>
-    public SystemNotificationData? ReceiveNotificationData()
-    {
-        var clicked = _clicked;
-        _clicked = null;
-        return clicked;
-    }
-
     public void Dispose() => CancelAll();
 
     /// <summary>Not on the main loop, which rests while the window is minimised. Whoever clicks wants the game back.</summary>
     void Show(DesktopNotification notification, CancellationToken cancel) => Task.Run(async () =>
     {
         if (!await desktop.Show(notification, cancel)) return;
-        game.Loop.Post(() => _clicked = SystemNotificationData.Read(notification));
+        game.Loop.Post(() => Clicked?.Invoke(SystemNotificationData.Read(notification)));
         game.ComeBack();
     }, cancel);
 }
