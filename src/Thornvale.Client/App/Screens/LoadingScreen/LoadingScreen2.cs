@@ -28,6 +28,7 @@ public sealed class LoadingScreen2(
     LogicRegistry logicRegistry,
     AnalyticsManager analytics,
     WindowNotificationsManager windowNotifications,
+    GameConfig config,
     MainLoop loop,
     ILog log,
     IDeveloperConsole? console = null) : NavigationElementBase
@@ -129,11 +130,12 @@ public sealed class LoadingScreen2(
         progress.Report(1);
     }
 
-    /// <summary>What every screen shows stays loaded as long as the game runs.</summary>
+    /// <summary>What every screen shows stays loaded as long as the game runs, and so does the lobby's map where it has a bundle of its own.</summary>
     Task HoldGlobalBundles()
     {
         if (!_holdBundles) return Task.CompletedTask;
         _holdBundles = false;
-        return Task.WhenAll(GlobalBundles.Select(bundle => assetBundleManager.HoldBundle(bundle, applicationLifeCycle)));
+        string[] bundles = config.LobbyMapConfig.BundleName is { Length: > 0 } map ? [.. GlobalBundles, $"local_{map}"] : GlobalBundles;
+        return Task.WhenAll(bundles.Select(bundle => assetBundleManager.HoldBundle(bundle, applicationLifeCycle)));
     }
 }
