@@ -42,15 +42,15 @@ public sealed class DeveloperToolsTests : IDisposable
     public void The_server_switches_its_diagnostics_on()
     {
         var (diagnostics, gamestate) = (_game.App.Get<DiagnosticsService>(), _game.App.Get<Gamestate>());
-        _game.App.Get<NetworkLog>().Write("unseen");
-        Assert.DoesNotContain(diagnostics.Items, item => item.Message == "unseen");
+        _game.App.Get<NetworkLog>().Notify("[KIV]", "unseen");
+        Assert.DoesNotContain(diagnostics.Items, item => item.Message == "[KIV] unseen");
 
         (gamestate.HeroId, gamestate.ActiveFeatures) = (1, ["DIAGNOSTICS_SERVICE"]);
         Assert.True(_game.App.Get<ActiveFeaturesService>().IsFeatureActive(Features.DIAGNOSTICS_SERVICE));
-        _game.App.Get<NetworkLog>().Write("seen");
-        Assert.Contains(diagnostics.Items, item => item.Message == "seen");
+        _game.App.Get<NetworkLog>().Notify("[KIV]", "seen <b>", "red");
+        Assert.Contains(diagnostics.Items, item => item.Show(TimeProvider.System) == "<color=red>[KIV] seen &lt;b></color>");
         _game.Run(21);
-        Assert.DoesNotContain(diagnostics.Items, item => item.Message == "seen");
+        Assert.Empty(diagnostics.Items);
     }
 
     public void Dispose() => _game.Dispose();

@@ -13,6 +13,7 @@ public sealed class KivConnection : IDisposable
     static readonly TimeSpan INACTIVITY_TIME = TimeSpan.FromMinutes(2), PING_TIME = TimeSpan.FromSeconds(1), RESENT_TIME = TimeSpan.FromSeconds(15);
     static readonly TimeSpan LateTime = TimeSpan.FromSeconds(2.5);
     const int MaxRetries = 3;
+    const string Teller = "[KIV]", Magenta = "#ff00ff";
 
     readonly KivClient _client;
     readonly Dictionary<string, IKivMessage> _messages = [];
@@ -157,6 +158,7 @@ public sealed class KivConnection : IDisposable
     void OnConnect()
     {
         SetStatus(CONNECTION_STATUS_READY);
+        Context.Log.Notify(Teller, $"OnConnect s:{Status}", Magenta);
         if (!_connectingByRedirect) return;
         _connectingByRedirect = false;
         ResendAllNotAcknowledged();
@@ -174,6 +176,7 @@ public sealed class KivConnection : IDisposable
             DisconnectReason.OTHER_INSTANCE => CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE,
             _ => CONNECTION_STATUS_DISCONNECTED_NO_RECONNECT,
         };
+        Context.Log.Notify(Teller, $"OnDisconnect {reason} {message} s:{Status}", Magenta);
         if (Status == CONNECTION_STATUS_DISCONNECTED) DropWhatCannotBeResent();
         else DropRequests();
         OnConnectionStatusChanged?.Invoke(Status);

@@ -2,11 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Thornvale.Core.Net;
 
-/// <summary>What the network layer tells about its work, for the developer console, the log file and the diagnostics.</summary>
+/// <summary>What the network layer tells about its work, for the developer console and the diagnostics.</summary>
 public sealed partial class NetworkLog
 {
-    /// <summary>A line and the name of its colour.</summary>
+    /// <summary>A line for the console, and its colour.</summary>
     public event Action<string, string>? Line;
+
+    /// <summary>A line for the diagnostics: who tells it, with the mark-up of a colour of his own, the line, and its colour.</summary>
+    public event Action<string, string, string>? Notice;
 
     /// <summary>A request left: its route and id.</summary>
     public event Action<string, int>? RequestSent;
@@ -18,6 +21,8 @@ public sealed partial class NetworkLog
     {
         if (Line != null) Line(MaskSecrets(line), colour);
     }
+
+    public void Notify(string teller, string line, string colour = "white") => Notice?.Invoke(teller, MaskSecrets(line), colour);
 
     internal void Sent(string route, int requestId) => RequestSent?.Invoke(route, requestId);
 

@@ -8,6 +8,5 @@ public sealed class DiagnosticsLines : Component, IUpdate
     [Inject] DiagnosticsService _diagnostics = null!;
     [Inject] TimeProvider _time = null!;
 
-    public void Update(float dt) => _lines.Value = string.Join("<br>", _diagnostics.Items.Take(Shown).Select(item => item.Show(_time))
-        .Select(line => $"<color=#{(uint)line.Color & 0xffffff:x6}>{Text.Escape(line.Text)}</color>"));
+    public void Update(float dt) => _lines.Value = string.Join("<br>", _diagnostics.Items.Take(Shown).Select(item => item.Show(_time)));
 }

@@ -5,7 +5,7 @@ namespace Thornvale.DevTools;
 /// <summary>What goes to the server and comes back, each line for a while, when the server has switched it on for the player.</summary>
 public sealed class DiagnosticsService
 {
-    const string Feature = "DIAGNOSTICS_SERVICE", _DIAGNOSTICS_SERVICE_ACTIVE = "DIAGNOSTICS_SERVICE_ACTIVE";
+    const string _DIAGNOSTICS_SERVICE_ACTIVE = "DIAGNOSTICS_SERVICE_ACTIVE";
     /// <summary>Seconds.</summary>
     const double Stay = 20;
 
@@ -17,9 +17,9 @@ public sealed class DiagnosticsService
     public DiagnosticsService(ActiveFeaturesService activeFeaturesService, SettingsStore settings, TimeProvider time, NetworkLog network)
     {
         (_activeFeaturesService, _settings, _time) = (activeFeaturesService, settings, time);
-        network.RequestSent += (route, id) => Add(new($"{route} [{id}]", _time.GetTimestamp(), waits: true));
+        network.RequestSent += (route, id) => Add(new($"{route} [{id}]", _time.GetTimestamp()));
         network.MessageReceived += Received;
-        network.Line += (line, _) => Add(new(line, _time.GetTimestamp(), waits: false));
+        network.Notice += (teller, line, colour) => Add(new($"{teller} {Text.Escape(line)}", _time.GetTimestamp(), colour));
     }
 
     /// <summary>The newest first.</summary>
@@ -38,7 +38,7 @@ public sealed class DiagnosticsService
         get
         {
             if (!_activeFeaturesService.IsGamestateReady()) return _settings.GetInt(_DIAGNOSTICS_SERVICE_ACTIVE) == 1;
-            var active = _activeFeaturesService.IsFeatureActive(Feature);
+            var active = _activeFeaturesService.IsFeatureActive(Features.DIAGNOSTICS_SERVICE);
             if (active != (_settings.GetInt(_DIAGNOSTICS_SERVICE_ACTIVE) == 1)) _settings.SetInt(_DIAGNOSTICS_SERVICE_ACTIVE, active ? 1 : 0);
             return active;
         }
@@ -52,6 +52,6 @@ public sealed class DiagnosticsService
     void Received(string route, int requestId, int length)
     {
         if (_items.Find(item => item.Ended == null && item.Message == $"{route} [{requestId}]") is { } request) request.End(_time.GetTimestamp(), length);
-        else if (requestId <= 0) Add(new($"(Broadcast) {route} - s:{length}", _time.GetTimestamp(), waits: false));
+        else if (requestId <= 0) Add(new($"(Broadcast) {route} - s:{length}", _time.GetTimestamp(), "#00ffff"));
     }
 }

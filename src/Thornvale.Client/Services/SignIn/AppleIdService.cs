@@ -35,22 +35,22 @@ public sealed class AppleIdService([Inject("apple_id")] ISignInPlatform platform
     public async Task LogIn(CancellationToken cancel)
     {
         if (!platform.Available) return;
-        diagnostics.Write($"{Label} Start Login");
+        diagnostics.Notify(Label, "Start Login");
         var answer = await platform.SignIn(cancel);
         _userInfo = answer.User is { } user ? new(user.UserId, user.Email, user.Name, user.Token, null, 0) : default;
-        diagnostics.Write(IsLoggedIn ? $"{Label} Login success" : $"{Label} Login failed: id:{answer.Error}", IsLoggedIn ? "white" : "red");
+        diagnostics.Notify(Label, IsLoggedIn ? "Login success" : $"Login failed: id:{answer.Error}", IsLoggedIn ? "white" : "red");
         store.SetString(Key, JsonConvert.SerializeObject(_userInfo));
     }
 
     public Task RefreshAccessToken(CancellationToken cancel)
     {
-        diagnostics.Write($"{Label} Refresh access token");
+        diagnostics.Notify(Label, "Refresh access token");
         return Task.CompletedTask;
     }
 
     public void LogOut()
     {
-        diagnostics.Write($"{Label} Logout");
+        diagnostics.Notify(Label, "Logout");
         store.SetString(Key, "{}");
         _userInfo = default;
         platform.SignOut();

@@ -27,21 +27,21 @@ public sealed class FacebookService([Inject("facebook")] ISignInPlatform platfor
     public async Task LogIn(CancellationToken cancel)
     {
         if (!platform.Available) return;
-        diagnostics.Write($"{Label} Start Login");
+        diagnostics.Notify(Label, "Start Login");
         var answer = await platform.SignIn(cancel);
         if (answer.User is { } user)
         {
-            diagnostics.Write($"{Label} LogIn DONE", "green");
+            diagnostics.Notify(Label, "LogIn DONE", "green");
             _userId = user.UserId;
         }
         else if (answer.Error.Length > 0)
         {
-            diagnostics.Write($"{Label} LogIn Error: {answer.Error}", "red");
+            diagnostics.Notify(Label, $"LogIn Error: {answer.Error}", "red");
             log.Error($"LogIn Error {answer.Error}");
         }
         else
         {
-            diagnostics.Write($"{Label} LogIn Cancelled");
+            diagnostics.Notify(Label, "LogIn Cancelled");
             log.Warn("LogIn Cancelled");
         }
     }

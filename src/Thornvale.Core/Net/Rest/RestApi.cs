@@ -61,7 +61,7 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
             request.Content = new StringContent(json, Encoding.UTF8, "application/json");
         }
         if (!string.IsNullOrEmpty(authToken)) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", authToken);
-        log.Write($"[Request] {method} {url}{(request.Headers.Authorization == null ? "" : "\nAuthorization: ***")}\nBody: {json}");
+        Tell("[-> GameAPI]", $"[Request] {method} {url}{(request.Headers.Authorization == null ? "" : "\nAuthorization: ***")}\nBody: {json}");
 
         _running++;
         using var timeout = new CancellationTokenSource(_TIMEOUT, time);
@@ -71,7 +71,7 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
             using var answer = await http.SendAsync(request, ended.Token);
             if ((int)answer.StatusCode >= 400) return new((int)answer.StatusCode, ErrorMessage: answer.ReasonPhrase);
             var text = await answer.Content.ReadAsStringAsync(ended.Token);
-            log.Write($"[Response] {url}\nCode: {(int)answer.StatusCode}\nBody: {text}");
+            Tell("[GameAPI ->]", $"[Response] {url}\nCode: {(int)answer.StatusCode}\nBody: {text}");
             return new((int)answer.StatusCode, ModelJson.Read<T>(text));
         }
         catch (HttpRequestException e) { return new(0, ErrorMessage: e.Message); }
@@ -81,6 +81,12 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
             return new(_CODE_RESPONSE_PARSE_ERROR, ErrorMessage: "Json deserialize response error");
         }
         finally { _running--; }
+    }
+
+    void Tell(string way, string line)
+    {
+        log.Write(line);
+        log.Notify($"<color=orange>{way}</color>", line);
     }
 
     void Report<T>(Result<T> result, string url) =>
