@@ -13,8 +13,7 @@ public sealed class ShopEvents(AnalyticsContext context) : EventBase(context, Ev
     public enum GuildOfferAction { View, Buy }
     public enum ShopBuySource
     {
-        Main, Popup_portal, Portal_quick_buy, Special_popup, Storage_buy, popup_arena_token, Collection_buy, Guild_gift_popup, BattlePass,
-        popup_energy_topbar, popup_energy_battle, player_gift, Lobby, Calendars, DragonsTavern,
+        Main, Popup_portal, Portal_quick_buy, Storage_buy, Collection_buy, Guild_gift_popup, BattlePass, player_gift, Lobby, DragonsTavern,
     }
 
     public static class SendGiftOfferAction

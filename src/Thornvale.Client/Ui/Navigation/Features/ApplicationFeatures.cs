@@ -31,7 +31,6 @@ public static class ApplicationFeatures
         FORGE = "ForgeScene",
         MIXERS = "Mixers",
         GIFTS_SENDING = "GiftsSending",
-        REDEEM_CODE = "RedeemCode",
 
         // What the player is offered from day to day
         MISSIONS = "Missions",
@@ -76,7 +75,5 @@ public static class ApplicationFeatures
 
         // For developers
         DEBUG_BATTLE = "DebugBattle",
-        LOADING_SCREENS_DEBUG = "LoadingScreensDebug",
-
-        UNKNOWN = "Unknown";
+        LOADING_SCREENS_DEBUG = "LoadingScreensDebug";
 }
