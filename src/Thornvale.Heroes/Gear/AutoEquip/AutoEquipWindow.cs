@@ -44,13 +44,9 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
 
     /// <summary>Whether anything would change, and the server has said what that costs.</summary>
     public bool CanOptimize => _isPriced && GearChanged;
-    public bool GearChanged => Changes.Count > 0;
+    public bool GearChanged => AutoEquipService.GearSlotTypes.Any(slot => IsNew(slot) && !IsDropped(slot));
     public bool IsFreeGearRemovalActive => _freeRemoval.IsFreeGearRemovalActive();
     public string FreeTime => _gearDetails.FreeTime();
-
-    /// <summary>What the proposal would change, without the pieces that the player doesn't want.</summary>
-    Dictionary<GearSlotType, int> Changes => AutoEquipService.GearSlotTypes.Where(slot => IsNew(slot) && !_dropped.Contains(slot))
-        .ToDictionary(slot => slot, slot => Proposal.GearIdInSlot(slot));
 
     public bool IsNew(GearSlotType slot) => Proposal.GearIdInSlot(slot) is not Equipment.EMPTY_SLOT and var id && id != Creature.Equipment.GearIdInSlot(slot);
     public bool IsDropped(GearSlotType slot) => _dropped.Contains(slot);
@@ -86,7 +82,7 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
         var tryOn = ++_tryOns;
         _isPriced = false;
         OnChange?.Invoke();
-        var result = await _gearService.GearEquip(Creature.Id, Changes, predictOnly: true, cancel);
+        var result = await EquipGear(predictOnly: true, cancel);
         if (tryOn != _tryOns || cancel.IsCancellationRequested) return;
         if (result is { Success: true, Data: { } answer })
         {
@@ -97,6 +93,11 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
         CloseWindow();
         await WindowsHelper.PushErrorWindow(_windowStack, result.Error!);
     }
+
+    /// <summary>Tries on all that is proposed, or puts on what is new of it, each time without the pieces that the player doesn't want.</summary>
+    Task<Result<GearEquipMessage.Response>> EquipGear(bool predictOnly, CancellationToken cancel = default) => _gearService.GearEquip(Creature.Id,
+        AutoEquipService.GearSlotTypes.Where(slot => (predictOnly ? Proposal.GearIdInSlot(slot) != Equipment.EMPTY_SLOT : IsNew(slot)) && !IsDropped(slot))
+            .ToDictionary(slot => slot, slot => Proposal.GearIdInSlot(slot)), predictOnly, cancel);
 
     /// <summary>A click on a proposed piece drops it, the next one takes it back.</summary>
     public Task OnPredictedGearClicked(int gearId, CancellationToken cancel)
@@ -114,7 +115,7 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
     {
         if (!await _gearDetails.CanPay(Cost)) return Result.Ok;
         var proposed = Proposal.GetEquippedGearCollection();
-        var result = await _gearService.GearEquip(Creature.Id, Changes, predictOnly: false);
+        var result = await EquipGear(predictOnly: false);
         if (!result.Success) return result;
         Report("Action", Describe(PredictedCreature?.Equipment ?? Proposal));
         await _windowStack.Answer(this, proposed);
