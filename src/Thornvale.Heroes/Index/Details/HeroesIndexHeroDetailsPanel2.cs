@@ -36,7 +36,7 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
         if (isAnother)
         {
             CurrentShowStatsType = HasSkillTrees ? ShowStatsType.BLOOD_STARS : ShowStatsType.AWAKENING;
-            analytics.Send(analytics.IndexEvents.PreviewHero(hero.Id, IndexEvents.PreviewAction.View));
+            analytics.Send(analytics.IndexEvents.PreviewHero(hero.Id, IndexEvents.PreviewAction.Full));
         }
         if (hero.IsNew) lexicon.ClearNewHeroNotification(hero.Id);
         if (!IsPredicted && (isAnother || !lexicon.HasAskedFor(hero.Id))) Predict(hero.Id).Forget();
