@@ -44,11 +44,19 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     /// <summary>A book for rarer heroes is dear.</summary>
     protected override async Task<bool> Allows(Offering offering)
     {
-        if (offering is not ItemOffering { Name: var book } || Services.Config.SkillbooksConfig.GetRarity(book) == Hero?.Rarity) return true;
+        if (offering is not ItemOffering { Name: var book }) return true;
+        var rarity = Services.Config.SkillbooksConfig.GetRarity(book);
+        if (rarity == Hero?.Rarity) return true;
+        string warning = rarity switch
+        {
+            CreatureRarity.LEGENDARY => "heroes.legendary_book_warning_window.description",
+            CreatureRarity.EPIC => "heroes.epic_book_warning_window.description",
+            _ => "heroes.rare_book_warning_window.description",
+        };
         return await Services.WindowStack.Ask(new GenericContentWindow(Services.WindowStack)
         {
             Title = "heroes.skills.costly_book.title",
-            Content = new DetailCard(LocalizationHelper.GameItemName(book)) { Look = looks.Of(book), Description = texts.GetText("heroes.skills.costly_book.message") },
+            Content = new DetailCard(LocalizationHelper.GameItemName(book)) { Look = looks.Of(book), Description = texts.GetText(warning) },
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             Option2 = ButtonConfigHelper.Ok("heroes.skills.costly_book.use"),
         }) == ActionType.OPTION_2;
