@@ -71,7 +71,7 @@ public sealed class HeroCelebrationPresenter : PanelBase<HeroCelebration>
 
     Sequence Celebrate()
     {
-        const float coming = .5f, star = 1.6f, closing = 3;
+        const float coming = .5f, star = 1.6f, flash = 2.8f, closing = 4;
         var hero = Model.Hero;
         var middle = (Places - 1) / 2f;
         var newStar = Model.For switch
@@ -88,6 +88,6 @@ public sealed class HeroCelebrationPresenter : PanelBase<HeroCelebration>
             .Insert(closing, _closingGroup.FadeTo(1, .5f)).Insert(closing + .5f, _closingGroup.FadeTo(1, Hold));
         if (_figure.Figure is not { } figure) return show;
         figure.Material.SetColor("_Black", SKColors.Black);
-        return show.Insert(star, figure.Material.To("_Black", new SKColor(170, 170, 170), .15f)).Insert(star + .15f, figure.Material.To("_Black", SKColors.Black, .85f));
+        return show.Insert(flash, figure.Material.To("_Black", new SKColor(170, 170, 170), .15f)).Insert(flash + .15f, figure.Material.To("_Black", SKColors.Black, .85f));
     }
 }
