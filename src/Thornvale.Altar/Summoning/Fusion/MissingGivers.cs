@@ -47,8 +47,9 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
         [
             .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key)
                 .OrderBy(scroll => Math.Max(0, Array.IndexOf(Scrolls, scroll)))
-                .Select(scroll => new LinkButton(LocalizationHelper.ScrollNameKey(scroll), $"item_{scroll}_icon", () => GoToScroll(scroll))),
-            .. FindRegions(ingredient.Id).Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => GoToRegion(map))),
+                .Select(scroll => new LinkButton(LocalizationHelper.ScrollNameKey(scroll), $"item_{scroll}_icon", () => GoToScroll(scroll),
+                    IsAtAltar(scroll) ? "altar.fusions.button.portal" : "altar.fusions.button.shop")),
+            .. FindRegions(ingredient.Id).Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => GoToRegion(map), "altar.fusions.button.battle")),
         ];
         if (config.RecipesConfig.GetRecipeConfig(ingredient.Id) is { } recipe)
             links = [.. links, new("altar.fusions.button.fusion", "feature_altar", () => panel.Value.Open(recipe).Forget())];
@@ -70,9 +71,11 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     bool CanBeHad(string scroll) => scrolls.GetVisibleScrolls().Contains(scroll) || resources.IsSold(scroll);
 
     /// <summary>The altar sells most scrolls, too.</summary>
+    bool IsAtAltar(string scroll) => scrolls.GetScrollsAmount(scroll) > 0 || !resources.IsSold(scroll);
+
     void GoToScroll(string scroll)
     {
-        if (scrolls.GetScrollsAmount(scroll) > 0 || !resources.IsSold(scroll)) altar.Value.ShowScrolls().Forget();
+        if (IsAtAltar(scroll)) altar.Value.ShowScrolls().Forget();
         else navigation.OpenShop(Offered.Contains(scroll) ? ShopSceneParameters.Mode.SPECIAL_OFFERS : ShopSceneParameters.Mode.FREE_SCROLLS);
     }
 

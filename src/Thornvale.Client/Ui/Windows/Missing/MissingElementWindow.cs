@@ -20,4 +20,5 @@ public sealed record MissingElementWindow(WindowStack WindowStack, string Title,
 
 /// <param name="Label">A key.</param>
 /// <param name="Picture">The name of a sprite.</param>
-public sealed record LinkButton(string Label, string Picture, Action Go);
+/// <param name="Note">The key of a softer line, where the name doesn't say which way it goes.</param>
+public sealed record LinkButton(string Label, string Picture, Action Go, string Note = "");

@@ -30,7 +30,7 @@ public sealed class MissingElementWindowPresenter : WindowPresenter<MissingEleme
         foreach (var link in model.Links)
         {
             var row = _link.Instantiate<LinkButtonPresenter>(_links);
-            row.Setup(link.Label, _assets.Get<Sprite>(link.Picture));
+            row.Setup(link, _assets.Get<Sprite>(link.Picture));
             row.Subscribe(() => model.Follow(link));
             _rows.Add(row.Object);
         }
@@ -48,5 +48,5 @@ public sealed class LinkButtonPresenter : Button
 {
     [SceneField] ListRow _row = null!;
 
-    public void Setup(string label, Sprite picture) => (_row.TitleIds, _row.Icon) = (label, picture);
+    public void Setup(LinkButton link, Sprite picture) => (_row.TitleIds, _row.NoteIds, _row.Icon) = (link.Label, link.Note, picture);
 }
