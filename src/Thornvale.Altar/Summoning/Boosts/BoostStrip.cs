@@ -52,13 +52,14 @@ public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scroll
 
     /// <summary>How often the heroes of its groups come among those of their rarity, or how much more often a rarity does.</summary>
     string Chances(ActiveScrollBoost boost) => boost.Groups.Length == 0 ? texts.FormatAsPercent(boost.Multiplier - 1) : string.Join("\n",
-        from @group in boost.Groups
-        from hero in @group.Heroes
+        from part in boost.Groups
+        from hero in part.Heroes
         let rarity = config.CreaturesConfig.GetCreatureConfig(hero)?.Rarity ?? default
         where rarity != default
-        group @group.Chance by rarity into chances
-        orderby chances.Key descending
-        select texts.GetText($"altar.new_summon_boost.{chances.Key}".ToLowerInvariant(), texts.FormatAsPercent(chances.Max())));
+        group part by rarity into parts
+        orderby parts.Key descending
+        let ownWords = parts.Select(part => part.Description).FirstOrDefault(words => !string.IsNullOrEmpty(words))
+        select texts.GetText(ownWords ?? $"altar.new_summon_boost.{parts.Key}".ToLowerInvariant(), texts.FormatAsPercent(parts.Max(part => part.Chance))));
 
     async Task<IReadOnlyList<CreatureConfig>> FindLegends(ScrollBoostType type)
     {
