@@ -13,6 +13,7 @@ public sealed class ScrollRow : Component
     [SceneField] RarityStrip _rarities = null!;
     [SceneField] SceneObject _pity = null!, _glow = null!;
     [SceneField] SignButton _pityInfo = null!;
+    [SceneField] ActionButton _callLegend = null!;
     [SceneField] DotNotificationComponent _news = null!;
     [Inject] LocalizationManager _texts = null!;
     ScrollItem? _item;
@@ -21,6 +22,7 @@ public sealed class ScrollRow : Component
     {
         _button.Subscribe(() => _item!.Open());
         _pityInfo.Subscribe(() => _item!.ShowPity());
+        _callLegend.Subscribe(() => _item!.Open());
     }
 
     public void Show(ScrollItem item)
@@ -37,6 +39,7 @@ public sealed class ScrollRow : Component
         var certain = item.Pity == PitySystemState.GUARANTEE;
         _rarities.Show(item.Rarities, certain ? item.HighestRarity : CreatureRarity.UNDEFINED, item.IsLegendBlessed, item.Boost);
         _glow.SetActive(certain);
+        _callLegend.Object.SetActive(certain && item.IsShard && item.Amount >= item.Required);
         _pity.SetActive(item.Pity != PitySystemState.INACTIVE);
         _pityText.ShowPity(item.Pity, item.Streak, item.Guarantee);
         _news.Setup(item.IsNew);
