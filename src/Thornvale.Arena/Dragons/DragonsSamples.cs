@@ -30,12 +30,12 @@ static class DragonsSamples
         return panels(tavern.GetMissions().OfType<InactiveTavernMissionData>().First());
     }
 
-    public static FinishTavernMissionWindow FinishTavernMissionWindow(WindowStack windows, TavernPass pass, SignalBus signals, DragonsTavernService tavern, Gamestate gamestate,
-        GameConfig config)
+    public static FinishTavernMissionWindow FinishTavernMissionWindow(WindowStack windows, TavernPass pass, ItemTooltipHelper items, SignalBus signals,
+        DragonsTavernService tavern, Gamestate gamestate, GameConfig config)
     {
         Open(gamestate, config);
         var (prizes, withPass) = DragonsTavernService.CreatePotentialPrizesForMissions(tavern.GetMissions().Take(3));
-        return new(windows, pass, signals, prizes, withPass);
+        return new(windows, pass, items, signals, prizes, withPass);
     }
 
     static void Open(Gamestate gamestate, GameConfig config)

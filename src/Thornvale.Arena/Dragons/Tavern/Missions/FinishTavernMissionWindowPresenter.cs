@@ -13,8 +13,8 @@ public sealed class FinishTavernMissionWindowPresenter : WindowPresenter<FinishT
         base.BindModel();
         DisposeOnUnbind(_finishButton.Subscribe(Model.Finish));
         DisposeOnUnbind(_buyPassButton.Subscribe(Model.BuyPass));
-        _prizes.Setup(Model.BasePrizes);
-        _passPrizes.Setup(Model.PassPrizes);
+        _prizes.Setup(Model.BasePrizes, Model.ShowPrize);
+        _passPrizes.Setup(Model.PassPrizes, Model.ShowPassPrize);
         Follow(Model, Refresh);
     }
 

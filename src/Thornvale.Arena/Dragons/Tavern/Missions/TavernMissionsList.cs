@@ -36,7 +36,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
         }));
         DisposeOnDeselect(refreshTimer.AddListener(new()
         {
-            Name = "TavernTab_passEnd", Condition = time => tavern.PassStatusAndTime is (true, var end) && end < time,
+            Name = "TavernPassStateObserver_passEnd", Condition = time => tavern.PassStatusAndTime is (true, var end) && end < time,
         }));
         Sort();
     }
@@ -113,7 +113,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     Task<bool> ShowPrizes(IReadOnlyList<ActiveTavernMissionData> missions)
     {
         var (now, withPass) = DragonsTavernService.CreatePotentialPrizesForMissions(missions);
-        return windows.Ask(new FinishTavernMissionWindow(windows, pass, signals, now, withPass));
+        return windows.Ask(new FinishTavernMissionWindow(windows, pass, items, signals, now, withPass));
     }
 
     public async Task<Result> AbortMission(ActiveTavernMissionData mission)

@@ -7,14 +7,19 @@ public sealed class ItemRow : Component
     [SceneField] Template _icon = null!;
     [SceneField] int _rowLength = 5;
 
-    public void Setup(IEnumerable<RewardItem> rewards)
+    /// <param name="clicked">What a tap on one of them does; without it, taps go to what lies behind.</param>
+    public void Setup(IEnumerable<RewardItem> rewards, Func<RewardItem, Task>? clicked = null)
     {
         Clear();
         // A chest shows what is in it.
         RewardItem[] items = [.. rewards.SelectMany(reward => reward is ChestReward chest ? chest.Rewards : [reward])];
         var inFullRows = items.Length - items.Length % _rowLength;
         foreach (var (index, item) in items.Index())
-            _icon.Instantiate<ItemIcon>((index < inFullRows ? _itemsRect : _itemsRectAux).Object).Setup(item);
+        {
+            var icon = _icon.Instantiate<ItemIcon>((index < inFullRows ? _itemsRect : _itemsRectAux).Object);
+            icon.Setup(item);
+            icon.Clicked = clicked == null ? null : () => clicked(item);
+        }
         _itemsRect.Object.SetActive(inFullRows > 0);
         _itemsRectAux.Object.SetActive(items.Length > inFullRows);
         Object.SetActive(items.Length > 0);
