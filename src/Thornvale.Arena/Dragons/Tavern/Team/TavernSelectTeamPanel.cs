@@ -137,9 +137,7 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
             {
                 Note = _texts.FormatAsScope(Requirements.TotalCurrentProgress, Requirements.TotalTargetProgress),
                 Description = _texts.GetText("tavern.requirements_window.description"),
-                Values = [.. Requirements.All.Select(requirement =>
-                    new DetailValue(TavernRequirementTexts.NameOf(requirement.Type),
-                        string.Join(", ", requirement.Parameters.Select(parameter => Describe(requirement, parameter)))))],
+                Values = [.. Requirements.All.Select(requirement => new DetailValue(TavernRequirementTexts.NameOf(requirement.Type), Describe(requirement)))],
             },
             Option1 = ButtonConfigHelper.Ok("window.button.ok"),
         };
@@ -147,6 +145,10 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
         OnRequirementsShown?.Invoke(window);
         return opened;
     }
+
+    string Describe(TavernMissionRequirement requirement) =>
+        $"{string.Join(", ", requirement.Parameters.Select(parameter => Describe(requirement, parameter)))}   "
+        + _texts.FormatAsScope(requirement.CurrentProgress, requirement.RequiredProgress);
 
     string Describe(TavernMissionRequirement requirement, TavernMissionRequirement.Progress parameter)
     {
