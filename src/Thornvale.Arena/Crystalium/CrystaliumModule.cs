@@ -13,6 +13,7 @@ public sealed class CrystaliumModule : IFeatureModule
         Content = ContentType.PVP_CRYSTALIUM, Region = "kuuma_desert", Tag = TileTags.UnlockCrystalium,
         Parameters = new PvpSceneParameters { TabId = PvpSceneParameters.Crystalium },
         Locked = CreateCrystaliumLockedWindow, Unlocked = CreateCrystaliumUnlockedWindow, Introduction = ContentType.CRYSTALIUM_FEATURE,
+        ReportedAs = ContentType.CRYSTALIUM_FEATURE,
     };
 
     public void Install(ContainerBuilder services)

@@ -65,7 +65,8 @@ public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestat
     {
         await windowStack.Push(new ClaimChestRewardWindow(windowStack)
         {
-            Title = "pvp.arena_chest.name", Source = EquipmentObtainAnalyticHelper.From.ARENA_CHEST, Location = CreatureWindowLocation.PVP,
+            Title = "pvp.arena_chest.name", Location = CreatureWindowLocation.PVP,
+            Source = EquipmentObtainAnalyticHelper.From.ARENA_CHEST, ChestName = $"pvp_daily_arena_chest_{chest.Threshold}",
             GetPrizes = async () =>
             {
                 var prizes = await service.ClaimDailyChest(chest.Threshold);

@@ -25,6 +25,7 @@ public sealed class LeagueRewards(PvpArena arena, WindowStack windowStack, Analy
             Title = isCycle ? "pvp.cycle_reward.title" : "pvp.season_reward.title",
             Chest = isCycle ? "silver" : "golden",
             Source = isCycle ? EquipmentObtainAnalyticHelper.From.ARENA_CYCLE : EquipmentObtainAnalyticHelper.From.ARENA_SEASON,
+            ChestName = $"pvp_battle_chest_{isCycle}",
             Location = CreatureWindowLocation.PVP,
             GetPrizes = async () =>
             {

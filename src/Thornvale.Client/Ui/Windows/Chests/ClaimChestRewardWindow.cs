@@ -17,8 +17,9 @@ public sealed class ClaimChestRewardWindow(WindowStack windowStack) : IQuestion<
     public required Func<Task<Result<List<RewardItem>>>> GetPrizes { get; init; }
     /// <summary>The chest stays closed until the player opens it.</summary>
     public bool HasClaimButton { get; init; }
-    /// <summary>Where the prizes come from, and on which screen their windows open; for the statistics of the game.</summary>
+    /// <summary>For the statistics of the game: where the prizes come from, out of which chest, and on which screen their windows open.</summary>
     public string Source { get; init; } = "";
+    public string ChestName { get; init; } = "";
     public string Location { get; init; } = CreatureWindowLocation.UNDEFINED;
 
     /// <summary>For prizes that the player has received before the window opens.</summary>

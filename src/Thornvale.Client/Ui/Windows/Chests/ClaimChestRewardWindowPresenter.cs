@@ -81,7 +81,7 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
             await WindowsHelper.PushErrorWindow(_windowStack, prizes.Error);
             return;
         }
-        _equipmentObtained.Send(prizes.Data!, model.Source);
+        _equipmentObtained.Send(prizes.Data!, model.Source, model.ChestName);
 
         _sounds.PlayChestSound(model.Sound);
         _ = _chest.Rect.Shake(new System.Numerics.Vector2(10, 4), Shake);
