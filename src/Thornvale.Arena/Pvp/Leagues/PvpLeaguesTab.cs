@@ -11,6 +11,9 @@ public sealed class PvpLeaguesTab(PvpArena arena, PvpService service, GameConfig
 
     public PvpTab Tab => PvpTab.LEAGUES;
 
+    /// <summary>The server is asked for the first time what the leagues give.</summary>
+    public bool IsLoading { get; private set; }
+
     public IReadOnlyList<PvpLeagueElement> LeagueElements => [.. config.PvpLeaguesConfig.AsEnumerable().Reverse().Select(league => new PvpLeagueElement(league)
     {
         Prizes = _prizes.GetValueOrDefault(league.Id) ?? [],
@@ -29,9 +32,10 @@ public sealed class PvpLeaguesTab(PvpArena arena, PvpService service, GameConfig
     async Task Load()
     {
         var cancel = CancelOnDeselect();
+        IsLoading = _prizes.Count == 0;
         var prizes = await service.GetCyclePotentialRewards(cancel);
         if (cancel.IsCancellationRequested) return;
-        _prizes = prizes;
+        (_prizes, IsLoading) = (prizes, false);
         OnChange?.Invoke();
     }
 }

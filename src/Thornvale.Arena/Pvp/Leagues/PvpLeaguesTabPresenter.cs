@@ -4,6 +4,7 @@ public sealed class PvpLeaguesTabPresenter : PanelBase<PvpLeaguesTab>
 {
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
+    [SceneField] SceneObject _loading = null!;
     bool _hasScrolled;
 
     public override void Initialize() => _list.SetViews<PvpLeagueElementPresenter, PvpLeagueElement>(_row, (row, league) => row.Show(league));
@@ -17,6 +18,8 @@ public sealed class PvpLeaguesTabPresenter : PanelBase<PvpLeaguesTab>
     /// <summary>The player's own league comes first into sight.</summary>
     void Refresh()
     {
+        _loading.SetActive(Model.IsLoading);
+        if (Model.IsLoading) return;
         var leagues = Model.LeagueElements;
         _list.SetContent(leagues, league => league.League.Id);
         if (_hasScrolled || leagues.FirstOrDefault(league => league.Player != null) is not { } own) return;
