@@ -22,7 +22,8 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     public int HighestSlotLevel => config.ArenaSlotsConfig.SlotsLevelConfig.Max(level => level.SlotLevel);
 
     /// <summary>After this level he must ascend before he learns more.</summary>
-    public bool IsLastLevel(Creature hero) => hero.Level + 1 == config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension);
+    public bool IsLastLevel(Creature hero) => hero.Level + 1 == HighestLevelOf(hero);
+    public int HighestLevelOf(Creature hero) => config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension);
     public float GetHourlyGain(ArenaSlot slot, Creature hero) => arena.GetHourlyGain(slot, hero);
     public float GetProgress(ArenaSlot slot, Creature hero, long now) => arena.GetProgress(slot, hero, now);
 

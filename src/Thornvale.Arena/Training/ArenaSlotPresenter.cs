@@ -94,7 +94,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _yardLevel.Object.SetActive(Slot.Unlocked);
         _yardLevel.Label = _texts.GetText("arena.slot.yard", _texts.FormatAsScope(Slot.SlotLevel, panel.HighestSlotLevel));
         _nameText.IDS = hero != null ? LocalizationHelper.CreatureName(hero.CreatureConfigId) : Slot.Unlocked ? "arena.slot.free" : "arena.slot.closed";
-        _level.Value = hero == null ? "" : _texts.GetText("arena.slot.level", _texts.FormatAsRawNumber(hero.Level));
+        _level.Value = hero == null ? "" : _texts.GetText("arena.slot.level", _texts.FormatAsScope(hero.Level, panel.HighestLevelOf(hero)));
         _note.IDS = hero != null ? "" : Slot.Unlocked ? "arena.slot.free.note" : "arena.slot.closed.note";
         _progress.Object.SetActive(hero != null);
         _home.Object.SetActive(hero != null);
