@@ -146,6 +146,24 @@ public sealed class PvpTests : IDisposable
     }
 
     [Fact]
+    public void The_defence_is_seen_in_another_place_before_it_stays_there()
+    {
+        _game.OnServer(player => player.Change(s => s.ArenaPvpParticipantData).AvailableDefenseBackgrounds = ["arena", "silverhorn"]);
+        var standing = _game.EnterArena(tab: (int)PvpTab.DEFENSE).Standing;
+        var tab = _game.App.Get<PvpDefenseTab>();
+        Answer("Change place");
+        Answer("Look");
+        Assert.Equal(("silverhorn", "arena"), (tab.Background, standing.DefenseBackground));
+        _game.Do(_game.Windows.DefaultClose);
+        _game.Run(1);
+        Assert.Equal("arena", tab.Background);
+        Answer("Change place");
+        Answer("Look");
+        Answer("Fight here");
+        Assert.Equal(("silverhorn", null), (standing.DefenseBackground, _game.Windows.TopModel));
+    }
+
+    [Fact]
     public void A_newcomer_is_led_to_his_first_fight_and_hears_of_the_rest_afterwards()
     {
         var tab = _game.EnterArena(isNew: true);
@@ -185,7 +203,7 @@ public sealed class PvpTests : IDisposable
         for (int step = 0; step < 12 && !isOver(); step++)
         {
             _game.Run(4);
-            _game.ClickAt(new(540, 1700));
+            _game.Click(_game.Texts().First(text => text is "Show me!" or "And then?" or "On I go!"));
         }
         _game.Run(1);
         Assert.True(isOver());

@@ -2,30 +2,43 @@ using Thornvale.Client.Services.Arena;
 
 namespace Thornvale.Arena.Pvp;
 
-/// <summary>The places where a defence can fight: the player's own, and those that he can buy.</summary>
+/// <summary>The places where a defence can fight: the player's own, and those that he can buy. He sees his team there before he decides.</summary>
 public sealed class BackgroundSelector(PvpArena arena, GameConfig config, WindowStack windowStack, NotEnoughResources notEnough, ItemLooks looks, LocalizationManager texts,
-    AnalyticsManager analytics) : IChanges
+    AnalyticsManager analytics) : IQuestion<bool>, IChanges
 {
     public event Action? OnChange;
+
+    /// <summary>Where the player looks at his team now.</summary>
+    public string Previewed { get; private set; } = arena.Current.DefenseBackground;
 
     /// <summary>His own first.</summary>
     public IReadOnlyList<DefenseBackgroundConfig> Slots =>
         [.. config.DefenseBackgroundsConfig.Where(place => place.AvailableToBuy || IsUnlocked(place)).OrderByDescending(IsUnlocked)];
 
     public bool IsUnlocked(DefenseBackgroundConfig place) => arena.Current.AvailableDefenseBackgrounds.Contains(place.Background);
+    public bool IsPreviewed(DefenseBackgroundConfig place) => place.Background == Previewed;
     public bool IsActive(DefenseBackgroundConfig place) => arena.Current.DefenseBackground == place.Background;
 
     /// <summary>Regions are called as on the map.</summary>
     public string NameOf(DefenseBackgroundConfig place) => config.HexMapsConfig.GetHexMapConfig(place.Background) == null ? $"pvp.place.{place.Background}"
         : LocalizationHelper.RegionName(place.Background);
 
-    /// <summary>The defence moves there, or the player is asked whether he wants to buy it.</summary>
-    public Task<Result> Choose(DefenseBackgroundConfig place) => !IsUnlocked(place) ? Unlock(place) : IsActive(place) ? Task.FromResult(Result.Ok) : Move(place);
+    /// <summary>The first click shows the team there, the next one lets it stay. Before, the place must be bought.</summary>
+    public Task<Result> Choose(DefenseBackgroundConfig place)
+    {
+        if (!IsUnlocked(place)) return Unlock(place);
+        if (IsPreviewed(place)) return Move(place);
+        Previewed = place.Background;
+        Report("Select", place);
+        return Task.FromResult(Result.Ok);
+    }
 
     async Task<Result> Move(DefenseBackgroundConfig place)
     {
         var moved = await arena.Current.SetDefenseTeamBackground(place.Background);
-        if (moved.Success) Report("Save", place);
+        if (!moved.Success) return moved;
+        Report("Save", place);
+        await Close();
         return moved;
     }
 

@@ -10,13 +10,14 @@ public sealed class BackgroundSlotPresenter : Component
 
     public void Show(DefenseBackgroundConfig place, BackgroundSelector places)
     {
-        var isActive = places.IsActive(place);
+        var (isPreviewed, isUnlocked) = (places.IsPreviewed(place), places.IsUnlocked(place));
+        var isActive = isPreviewed && places.IsActive(place);
         _icon.Setup(AssetPaths.BackgroundIcon(place.Background));
         _name.IDS = places.NameOf(place);
         _active.SetActive(isActive);
-        _frame.SetActive(isActive);
+        _frame.SetActive(isPreviewed);
         _button.Object.SetActive(!isActive);
-        _button.Setup(places.IsUnlocked(place) ? ButtonConfigHelper.Default("pvp.place.choose") : ButtonConfigHelper.Buy(place.CostToUnlock));
+        _button.Setup(isUnlocked ? ButtonConfigHelper.Default(isPreviewed ? "pvp.place.choose" : "pvp.place.look") : ButtonConfigHelper.Buy(place.CostToUnlock));
         _choose = () => places.Choose(place);
     }
 

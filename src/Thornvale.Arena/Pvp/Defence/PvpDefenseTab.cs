@@ -12,6 +12,8 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     AnalyticsManager analytics, BattleInput input, Func<ITeamOwner, TeamEditing> edit, Func<BackgroundSelector> createBackgrounds, Lazy<PvpFeature> feature)
     : SelectableModelBase, IPvpTab, ITeamOwner, IChanges
 {
+    BackgroundSelector? _places;
+
     public event Action? OnChange;
 
     public PvpTab Tab => PvpTab.DEFENSE;
@@ -20,7 +22,8 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     public TeamRules Rules { get; } = new();
     public object? Opponents { get; } = new OpponentsNote("feature_pvp", "pvp.defense.opponents");
 
-    public string Background => arena.Current.DefenseBackground;
+    /// <summary>Where they fight, or where the player looks at them while he chooses.</summary>
+    public string Background => _places?.Previewed ?? arena.Current.DefenseBackground;
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);
     public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
@@ -38,10 +41,14 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.PVP);
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : input.ShowDragon(Dragon);
 
-    public Task OpenBackgroundSelector()
+    public async Task OpenBackgroundSelector()
     {
         analytics.Send(analytics.PvpEvents.DefenseBattleground("Open", Background));
-        return windowStack.Push(createBackgrounds());
+        _places = createBackgrounds();
+        _places.OnChange += () => OnChange?.Invoke();
+        await windowStack.Ask(_places);
+        _places = null;
+        OnChange?.Invoke();
     }
 
     /// <summary>The player attacks himself.</summary>
