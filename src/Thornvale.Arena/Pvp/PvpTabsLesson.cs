@@ -29,7 +29,7 @@ public sealed class PvpTabsLesson(ArenaLesson lesson, OnboardingService onboardi
         yield return PointAt(State.HISTORY, PvpTab.HISTORY, "tutorial.dialogues.pvp_tabs_history");
         yield return PointAt(State.RANKING, PvpTab.RANKING, "tutorial.dialogues.pvp_tabs_ranking");
         yield return PointAt(State.LEAGUES, PvpTab.LEAGUES, "tutorial.dialogues.pvp_tabs_leagues");
-        yield return (State.INFO, new() { Words = Say("tutorial.dialogues.pvp_tabs_info") });
+        yield return (State.INFO, new() { Words = Say("tutorial.dialogues.pvp_tabs_info", "tutorial.button.onward") });
         claim.SendAsync(new() { Category = ClaimedPromotionList.CATEGORY_ONBOARDING, Name = ClaimedPromotionList.PROMO_PVP_TICKETS }).Forget();
 
         (State State, LessonStep Step) PointAt(State state, PvpTab tab, string words) => (state, new()
@@ -43,5 +43,6 @@ public sealed class PvpTabsLesson(ArenaLesson lesson, OnboardingService onboardi
         });
     }
 
-    static SimpleDialogPanel Say(string words) => new() { Message = words, Position = SimpleDialogPanel.PositionType.MIDDLE };
+    static SimpleDialogPanel Say(string words, string button = "tutorial.button.ok") =>
+        new() { Message = words, ContinueButtonLabel = button, Position = SimpleDialogPanel.PositionType.MIDDLE };
 }
