@@ -46,9 +46,12 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
         analytics.Send(analytics.PvpEvents.DefenseBattleground("Open", Background));
         _places = createBackgrounds();
         _places.OnChange += () => OnChange?.Invoke();
-        await windowStack.Ask(_places);
-        _places = null;
-        OnChange?.Invoke();
+        try { await windowStack.Ask(_places); }
+        finally
+        {
+            _places = null;
+            OnChange?.Invoke();
+        }
     }
 
     /// <summary>The player attacks himself.</summary>
