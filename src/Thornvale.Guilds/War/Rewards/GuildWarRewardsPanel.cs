@@ -136,7 +136,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         {
             Title = "guild_war.guild_rewards.label", Chest = chest.IsDamaged ? "wooden" : chest.IsTreasure ? "golden" : "silver",
             Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR, Location = CreatureWindowLocation.GUILD_WAR, Sound = ChestSound.GuildWar,
-            GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
+            ChestName = $"guild_war_reward_{chest.Type}", GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
         });
         Update(chest.WarId, claimed);
         return Result.Ok;
@@ -152,11 +152,10 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
 
     void Report(GuildWarSingleReward chest, WarRewardsInfo rewards, List<RewardItem> prizes)
     {
-        var (type, time) = (chest.IsTreasure ? GuildWarEvents.ChestType.TREASURE : GuildWarEvents.ChestType.COMMON,
-            Wars.Find(one => one.LocationId == chest.WarId)?.EndTimestamp ?? 0);
+        var time = Wars.Find(one => one.LocationId == chest.WarId)?.EndTimestamp ?? 0;
         analytics.Send(IsNewSystem
-            ? analytics.GuildWarEvents.RewardEventNew(type, chest.WarId, chest.IsDamaged, rewards.OpponentGuildId, rewards.OpponentGuildLeague, prizes, time)
-            : analytics.GuildWarEvents.RewardEvent(rewards.OpponentGuildId, chest.WarId, type, rewards.OpponentGuildLeague, prizes, time));
+            ? analytics.GuildWarEvents.RewardEventNew(chest.Type, chest.WarId, chest.IsDamaged, rewards.OpponentGuildId, rewards.OpponentGuildLeague, prizes, time)
+            : analytics.GuildWarEvents.RewardEvent(rewards.OpponentGuildId, chest.WarId, chest.Type, rewards.OpponentGuildLeague, prizes, time));
     }
 
     async Task<Result> ShowOpened(GuildWarSingleReward chest)

@@ -11,6 +11,7 @@ public sealed record GuildWarSingleReward(string WarId, int Index, RewardState S
     public Member? Opener { get; init; }
     public bool IsOpen => State is RewardState.OPENED_NORMAL or RewardState.OPENED_TREASURE;
     public bool IsTreasure => State is RewardState.CLOSED_TREASURE or RewardState.OPENED_TREASURE;
+    public GuildWarEvents.ChestType Type => IsTreasure ? GuildWarEvents.ChestType.TREASURE : GuildWarEvents.ChestType.COMMON;
     public string NameIds => IsTreasure ? "guild_war.chest.treasure" : "guild_war.chest.common";
     public string Picture => GetPicture(IsTreasure, IsOpen, IsDamaged);
 
