@@ -11,10 +11,16 @@ public sealed class GearStand : Component
     /// <summary>In place of a set that is still to be chosen.</summary>
     [SceneField] ImageFromBundle2 _question = null!;
 
-    public void Show(string set)
+    /// <summary>The offer may have a picture of the set.</summary>
+    [SceneField] OfferPicture _picture = null!;
+
+    public void Show(string set, CrmWindowContent content)
     {
+        _picture.Show(content);
         var chosen = set != OfferProgress.NoSet;
         foreach (var (piece, kind) in _pieces.Zip(Kinds)) piece.Setup(chosen ? $"{set}_{kind}" : null);
         _question.Setup(chosen ? null : "random_new_amulet");
     }
+
+    public void CleanUp() => _picture.CleanUp();
 }

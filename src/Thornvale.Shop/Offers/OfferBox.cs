@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Services.Promotions;
-using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Sets;
 
 namespace Thornvale.Shop.Offers;
@@ -27,6 +26,7 @@ public sealed class OfferBox : OfferArt
     /// <summary>On the edge of the box, when a hero wears a set.</summary>
     [SceneField] SceneObject _worn = null!;
     [SceneField] ColoredIcon _wornIcon = null!;
+    [SceneField] OfferPicture _wornPicture = null!;
     [SceneField] LocalizableText _wornTitle = null!;
     [SceneField] OfferItems _items = null!;
     /// <summary>The name of its picture.</summary>
@@ -61,11 +61,10 @@ public sealed class OfferBox : OfferArt
     {
         _set.SetActive(set != null);
         if (set == null) return;
-        _setStand.Show(set);
-        _setTitle.IDS = _offer!.Content.NameOfSet(set);
+        _setStand.Show(set, _offer!.Content);
+        _setTitle.IDS = _offer.Content.Texts.GetValueOrDefault("shop_offer_set_content_label", _offer.Content.NameOfSet(set));
         _setAmount.SetText(_offer.Content.Texts.GetValueOrDefault("artifacts_amount", ""));
-        _setRarities.Show(_offer.Content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities }
-            ? [.. rarities.OrderDescending()] : []);
+        _setRarities.Show(_offer.Content.GetHiddenRarities());
         _changeSet.Object.SetActive(_offer is ChooseSetWindow);
     }
 
@@ -74,7 +73,8 @@ public sealed class OfferBox : OfferArt
         _worn.SetActive(set != null);
         if (set == null) return;
         _wornIcon.Setup(set);
-        _wornTitle.IDS = _offer!.Content.NameOfSet(set);
+        _wornPicture.Show(_offer!.Content);
+        _wornTitle.IDS = _offer.Content.NameOfSet(set);
     }
 
     public override void Enter() => _items.PopIn(_frame.Enter());

@@ -17,6 +17,10 @@ static class OfferContents
     public static string NameOfSet(this CrmWindowContent content, string set) => content.Texts.GetValueOrDefault("shop_offer_set_title",
         set == OfferProgress.NoSet ? "offers.no_set" : LocalizationHelper.GearSetFullName(set));
 
+    /// <summary>How rare the pieces can be that nobody sees before he has them.</summary>
+    public static CreatureRarity[] GetHiddenRarities(this CrmWindowContent content) =>
+        content is CrmContentChooseSetOfferMessage { IsHiddenContent: true, PotentialGearSet.Rarities: var rarities } ? [.. rarities.OrderDescending()] : [];
+
     /// <summary>An offer is proud of some items, for which it also brings pictures.</summary>
     public static bool IsFeatured(this CrmWindowContent content, RewardItem item)
     {

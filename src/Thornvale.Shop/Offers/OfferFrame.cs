@@ -11,6 +11,7 @@ public sealed class OfferFrame : Component
     [SceneField] Text _hotLabel = null!, _contentLabel = null!, _title = null!, _description = null!;
     /// <summary>Offers may bring a picture of their own.</summary>
     [SceneField] ImageFromUrl _background = null!;
+    [SceneField] OfferPicture _banner = null!;
     [SceneField] ImageFromBundle2 _back = null!, _front = null!;
 
     /// <param name="picture">The name of its front.</param>
@@ -20,6 +21,7 @@ public sealed class OfferFrame : Component
         _back.Setup("toybox_back");
         _front.Setup(picture);
         _background.Show(Now(content.Assets, "shop_offer_window_background"));
+        _banner.Show(content);
         _hotLabel.Value = Now(content.Texts, "shop_offer_hot_label");
         _contentLabel.Value = content.Texts.GetValueOrDefault("shop_offer_content_label", content.Texts.GetValueOrDefault("header", ""));
         _title.Value = Now(content.Texts, "shop_offer_title");

@@ -15,6 +15,8 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     [SceneField] GearStand _set = null!;
     [SceneField] OfferItems _items = null!;
     [SceneField] SceneObject _badge = null!;
+    [SceneField] OfferPicture _badgePicture = null!;
+    [SceneField] RarityStrip _rarities = null!;
     [SceneField] LocalizableText _limit = null!, _setTitle = null!;
     [SceneField] Image _glow = null!;
     /// <summary>The one item of some offers has its number in large figures.</summary>
@@ -36,6 +38,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         ShowItems(content, items);
         var value = FirstOf("shop_offer_value_small", "shop_offer_value", "shop_offer_variant_badge");
         _badge.SetActive(value.Length > 0);
+        _badgePicture.Show(content);
         _value.Value = value;
         _limit.Object.SetActive(item.DayLimit > 1); // what is there once says so when it is taken
         _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"),
@@ -66,9 +69,10 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         _setTitle.Object.SetActive(set != null);
         if (set != null)
         {
-            _set.Show(set);
+            _set.Show(set, content);
             _setTitle.IDS = content.NameOfSet(set);
         }
+        _rarities.Show(content.GetHiddenRarities());
         _items.Show(_amount == null ? others : others.Select(item => new RewardItem { Name = item.Name }), content);
         _amount?.Value = _texts.FormatAsNumber(items.FirstOrDefault()?.Amount ?? 0);
         if (content is CrmContentGuildOfferMessage guild) _itemsForOthers?.Show(guild.ItemsForOthers ?? [], guild.ForOthers);
@@ -78,6 +82,8 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     {
         foreach (var figure in _figures) figure.CleanUp();
         _background.CleanUp();
+        _badgePicture.CleanUp();
+        _set.CleanUp();
         _pieces.Clear();
         _items.Clear();
         _itemsForOthers?.Clear();

@@ -12,6 +12,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
     const string DefaultLimit = "shop.offer.purchase_limit";
 
     [SceneField] SceneObject _art = null!, _sale = null!, _ends = null!, _limited = null!, _badge = null!;
+    [SceneField] OfferPicture _badgePicture = null!;
     [SceneField] SignButton _close = null!, _help = null!;
     [SceneField] ActionButton _confirm = null!, _redirect = null!;
     [SceneField] Text _timer = null!, _value = null!;
@@ -61,6 +62,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
 
         _value.Value = words.GetValueOrDefault("shop_offer_value", words.GetValueOrDefault("badge_label", "")).Replace("\\n", "\n", StringComparison.Ordinal);
         _badge.SetActive(_value.Value.Length > 0);
+        _badgePicture.Show(offer.Content);
         if (_badge.ActiveSelf) _badge.Rect.ScaleTo(1, .15f).From(new(1.6f)).Ease(Eases.InQuad).Delay(.7f);
         _limited.SetActive(package.DayLimit > 0);
         _purchaseLimit.SetIdsWithParams(words.GetValueOrDefault("purchase_limit", DefaultLimit),

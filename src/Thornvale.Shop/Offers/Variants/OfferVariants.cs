@@ -9,6 +9,8 @@ public sealed class OfferVariants : OfferArt
     const string ListTag = "items_view_type_list", LeftHeader = "left_aligned";
 
     [SceneField] Text _title = null!, _description = null!, _timer = null!;
+    /// <summary>Behind everything, and behind its title.</summary>
+    [SceneField] OfferPicture _background = null!, _banner = null!;
     [SceneField] SceneObject _variants = null!;
     /// <summary>How its items stand: beside each other, or below each other with their names.</summary>
     [SceneField] Template _grid = null!, _list = null!;
@@ -21,6 +23,8 @@ public sealed class OfferVariants : OfferArt
 
     public override void Show(OfferWindow offer)
     {
+        _background.Show(offer.Content);
+        _banner.Show(offer.Content);
         _title.Value = offer.Content.Texts.GetValueOrDefault("shop_offer_title", "");
         _description.Value = offer.Content.Texts.GetValueOrDefault("shop_offer_description", "");
         _title.Align = _description.Align = _timer.Align = ((CrmContentSpecialMultiOfferMessage)offer.Content).HeaderType == LeftHeader ? Align.Left : Align.Center;
