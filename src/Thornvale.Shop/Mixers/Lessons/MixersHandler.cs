@@ -8,8 +8,12 @@ namespace Thornvale.Shop.Lessons;
 public sealed class MixersHandler(LessonRunner runner) : LessonHandler<MixersFeature>(runner)
 {
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, MixersFeature screen) => ((AwakeResourcesLesson)lesson).RainbowMixer
-        ? [Say("BeginConverter", "tutorial.dialogues.awakening_converter")]
-        : [Say("BeginMixer", "tutorial.dialogues.awakening_mixer")];
+        ? Say("Converter", "tutorial.dialogues.awakening_converter")
+        : Say("Mixer", "tutorial.dialogues.awakening_mixer");
 
-    static LessonStep Say(string name, string words) => new(name) { Words = new DialogPanel { Message = words, Offset = 200 } };
+    static LessonStep[] Say(string name, string words) =>
+    [
+        new($"Begin{name}") { Words = new DialogPanel { Message = words, Offset = 200 } },
+        new($"End{name}") { Dark = null, Do = () => Task.CompletedTask },
+    ];
 }

@@ -8,13 +8,22 @@ public sealed class CalendarsHandler(LessonRunner runner) : LessonHandler<Calend
 {
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, CalendarsPanel calendars)
     {
-        for (;;)
+        for (var isFirst = true;; isFirst = false)
         {
             var gift = calendars.GiftWaits;
-            yield return new(gift ? "CalendarShow" : "CalendarNext") { Dark = null, Light = on => Highlight(on, gift),
+            yield return new(isFirst ? "CalendarShow" : gift ? "CalendarNext" : "") { Dark = null, Light = on => Highlight(on, gift),
                 Until = Changes(() => calendars.IsBusy || calendars.GiftWaits != gift) };
-            if (calendars.IsBusy) yield return new("CalendarClaim") { Dark = null, Until = Changes(() => !calendars.IsBusy) };
+            if (!calendars.IsBusy) continue;
+            yield return new(NameOfClaim(calendars.ActiveCalendarPanel)) { Dark = null, Until = Changes(() => !calendars.IsBusy) };
+            yield return new("CalendarAnimationFinished") { Dark = null, Do = () => Task.CompletedTask };
         }
+
+        static string NameOfClaim(ICalendarPanel calendar) => calendar.CalendarType switch
+        {
+            CalendarType.WEEKLY => "CalendarWeekly_Claim",
+            CalendarType.MONTHLY => "CalendarMonthly_Claim",
+            _ => "CalendarClaim",
+        };
 
         Action<Action?> Changes(Func<bool> happened) => LessonStep.Hears(changed => calendars.OnChange += changed, changed => calendars.OnChange -= changed, happened);
 
