@@ -6,7 +6,8 @@ namespace Thornvale.Social.Events;
 /// <summary>The battles of one event.</summary>
 public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, ApplicationNavigation navigation, ToastManager2 toasts, WindowStack windows,
     ItemTooltipHelper itemWindows, CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules,
-    EventBattleHelper helper, NotEnoughSpaceHelper space, ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, WebContent help)
+    EventBattleHelper helper, NotEnoughSpaceHelper space, ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics,
+    WebContent help)
     : SelectableModelBase, IChanges
 {
     int _eventId;
@@ -82,7 +83,6 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
     }
 
     public void ShowLockedToast() => toasts.Show(new Toast { Description = "battle_events.battle.toast" });
-    public void ShowReward(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
     public Task ShowRewards(EventBattleListItem battle) => Show(battle, new BattleRewardsWindow(windows, itemWindows, battle.Config.GetFinds(config.GameItemsConfig)));
     public Task ShowRules(EventBattleListItem battle) =>
         Show(battle, new BattleRulesWindow(windows, specialRules, config, battle.Config.BattleKey, BattleTime.TurnsIn(battle.Config.StarTime3)));
@@ -95,6 +95,13 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
     }
 
     void Remember(EventBattleListItem battle) => _last = (battle.Id, BattleList.OpenCount);
+
+    /// <summary>One of those that the shown battles may bring.</summary>
+    public void ShowReward(RewardItem reward)
+    {
+        itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
+        analytics.Send(analytics.GamePreparationEvents.PossibleDropClicked(CurrentDifficulty, BattleType.EVENT));
+    }
 
     public async Task<Result> ShowEnemy(EventBattleListItem battle, CreatureDescription enemy)
     {

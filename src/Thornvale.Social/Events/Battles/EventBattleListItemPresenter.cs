@@ -30,7 +30,7 @@ public sealed class EventBattleListItemPresenter : Component
         _unlockedGroup.SetActive(battle.IsUnlocked);
         _infos.SetActive(panel.HasDifficulties);
         _lockedButton.Object.SetActive(!battle.IsUnlocked);
-        _fightButton.IconValue = $"{battle.Config.GetPrice().Cost}";
+        _fightButton.SetIconWithValue(battle.Config.GetPrice());
         foreach (var (index, opponent) in _opponents.Index())
         {
             opponent.Object.SetActive(index < battle.Enemies.Count);
