@@ -132,8 +132,8 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         var button = _claimButton.Config;
         (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !IsBusy);
         button.Appearance = ButtonConfig.AppearanceType.PURCHASE;
-        (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer } ? ("", _texts.GetText("calendars.buy", offer.PriceFormatted))
-            : ("calendars.claim", "");
+        (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer } ? ("", $"{_texts.GetText("market.item.buy")}\n{offer.PriceFormatted}")
+            : ("weekly.button.claim", "");
         BottomBar.BackButtonVisible = !isLocked;
         OnChange?.Invoke();
     }

@@ -27,6 +27,7 @@ public sealed class BattlePassOfferWindowHelper(BattlePassService passes, BuyPac
 
         void Report(ShopInfoAction action) =>
             analytics.Send(analytics.ShopEvents.ShopInfo(action, "special", $"{package.Items.Count}", package.LocalizedPrice, ShopBuyCurrency.Real_money,
-                package.CurrencyCode, source, [.. window.FeaturedRewards, .. window.HighlightedRewards], package.PackageId, promotionId, promotionSeriesId));
+                package.CurrencyCode, source, [.. window.FeaturedRewards, .. window.HighlightedRewards], package.PackageId, promotionId,
+                promotionSeriesId.Length > 0 ? promotionSeriesId : package.PackageId));
     }
 }
