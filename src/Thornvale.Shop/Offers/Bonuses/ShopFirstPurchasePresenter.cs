@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using static Thornvale.Client.Analytics.ShopEvents;
 
@@ -5,10 +6,13 @@ namespace Thornvale.Shop.Offers.Bonuses;
 
 public sealed class ShopFirstPurchasePresenter : PanelBase<ShopFirstPurchase>
 {
+    static readonly SKColor Brown = Palette.Hex(0x7e5629);
+
     [SceneField] Button _firstPurchaseOfferButton = null!;
     [SceneField] OfferItems _items = null!;
     [SceneField] ImageFromUrl _icon = null!;
     [SceneField] LocalizableText _title = null!;
+    [SceneField] Image _titleBackground = null!;
     [SceneField] Text _timer = null!;
     [Inject] FirstPurchaseOfferHelper _helper = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -18,6 +22,7 @@ public sealed class ShopFirstPurchasePresenter : PanelBase<ShopFirstPurchase>
     {
         var (promotion, content) = (Model.Promotion, Model.Content);
         _title.IDS = content.Texts.GetValueOrDefault("icon-title", "first_purchase.icon.label");
+        _titleBackground.Color = Palette.Find(content.Texts.GetValueOrDefault("title-background-color", "")) ?? Brown;
         DisposeOnUnbind(_icon.SetupOrDisable(content.Assets.GetValueOrDefault("icon", "bundle://offer_present")));
         _items.Show(content.Items, content);
         DisposeOnUnbind(_firstPurchaseOfferButton.Subscribe(() => _helper.Show(promotion, ShopBuySource.Main)));

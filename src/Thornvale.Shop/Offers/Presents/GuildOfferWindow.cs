@@ -15,10 +15,10 @@ public sealed class GuildOfferWindow(Offer offer, OfferSale sale, CrmUpdatePromo
         return await Sale.Windows.Ask(warning) == ConfirmWindow2.ActionType.OPTION_2;
     }
 
-    public override async Task<Result> Buy()
+    protected override Task<Result> Pay()
     {
         Report(GuildOfferAction.Buy);
-        return await base.Buy();
+        return base.Pay();
     }
 
     public void Report(GuildOfferAction action) => analytics.Send(analytics.ShopEvents.GuildOffer(action, Items, ItemsForOthers, IsAnonymousBuy));

@@ -19,6 +19,8 @@ public class PresentWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgre
     {
         if (!await IsSure()) return Result.Ok;
         var answer = await update.SendAsync(new() { PromotionId = Promotion.PromotionId, Progress = Choice });
-        return answer.Success ? await base.Buy() : answer;
+        return answer.Success ? await Pay() : answer;
     }
+
+    protected virtual Task<Result> Pay() => base.Buy();
 }

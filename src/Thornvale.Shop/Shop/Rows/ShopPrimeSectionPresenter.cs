@@ -11,13 +11,18 @@ public sealed class ShopPrimeSectionPresenter : PanelBase<ShopPrimeSection>
     protected override void BindModel()
     {
         _thirdSubsectionText.IDS = Model.FirstTimePrime ? "shop.subscription.prime_resources.description" : "shop.subscription.prime_resources.had_prime.description";
-        _maxBoostTimeLabel.Object.SetActive(Model.MaxDays > 0);
-        if (Model.MaxDays > 0) _maxBoostTimeLabel.SetIdsWithParams("shop.single_prime.max", [_texts.FormatAsRawNumber(Model.MaxDays)]);
-        _primeBoostStatus.Object.SetActive(Model.BoostEnd > 0);
-        if (Model.BoostEnd == 0) return;
+        var isSoldByDays = Model.MaxDays > 0;
+        _primeBoostStatus.Object.SetActive(isSoldByDays);
+        _maxBoostTimeLabel.Object.SetActive(isSoldByDays);
+        if (!isSoldByDays) return;
+        _maxBoostTimeLabel.SetIdsWithParams("shop.single_prime.max", [_texts.FormatAsRawNumber(Model.MaxDays)]);
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
         ShowTime(_clock.CurrentServerTime);
     }
 
-    void ShowTime(long now) => _primeBoostStatus.SetIdsWithParams("windows.account_boost.time", [_texts.FormatAsTimer(Math.Max(0, Model.BoostEnd - now), 2)]);
+    void ShowTime(long now)
+    {
+        if (Model.BoostEnd > now) _primeBoostStatus.SetIdsWithParams("windows.account_boost.time", [_texts.FormatAsTimer(Model.BoostEnd - now, 2)]);
+        else _primeBoostStatus.IDS = "shop.single_prime.inactive";
+    }
 }
