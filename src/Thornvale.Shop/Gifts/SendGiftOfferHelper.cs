@@ -9,11 +9,13 @@ namespace Thornvale.Shop.Gifts;
 public sealed class SendGiftOfferHelper(ShopWindowHelper offers, OfferSale sale, CrmUpdatePromotionProgressMessage update, CrmService crm, ToastManager2 toasts,
     SendGiftAnalyticsHelper analytics)
 {
+    const string Source = "player_gift_offer";
+
     public async Task HandleSendGiftOffer(CrmPromotion promotion, UserDetailsBaseInfo receiver)
     {
         if (promotion.Content is not SendGiftOfferContent gift || offers.Find(gift) is not { } kind || sale.Find(gift.PackageId) is not { } package) return;
         var offer = new Offer(promotion, kind, package, ShopBuySource.player_gift);
-        sale.Report(ShopInfoAction.View, offer);
+        sale.Report(ShopInfoAction.View, offer, Source);
         analytics.SendGiftOffer(receiver, SendGiftOfferAction.VIEW, package.PackageId, package.Items, isAnonymous: null);
         crm.SendPromotionShown(promotion.PromotionId).Forget();
         var window = new GiftWindow(offer, sale, update, receiver.UserId);
@@ -23,6 +25,6 @@ public sealed class SendGiftOfferHelper(ShopWindowHelper offers, OfferSale sale,
             analytics.SendGiftOffer(receiver, SendGiftOfferAction.BUY, $"{promotion.PromotionId}", package.Items, window.IsAnonymousBuy);
         }
         analytics.SendGiftOffer(receiver, SendGiftOfferAction.CLOSE, $"{promotion.PromotionId}", package.Items, window.IsAnonymousBuy);
-        sale.Report(ShopInfoAction.Close, offer);
+        sale.Report(ShopInfoAction.Close, offer, Source);
     }
 }

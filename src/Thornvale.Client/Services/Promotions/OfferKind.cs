@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Client.Services.Promotions;
@@ -24,6 +25,9 @@ public class OfferKind(Type content, string tag = "")
 
     /// <summary>Kinds with rules of their own have a window of their own.</summary>
     public virtual OfferWindow CreateWindow(Offer offer, OfferSale sale) => new(offer, sale);
+
+    /// <summary>What the statistics learn of who looks at it.</summary>
+    public virtual PackageBaseData GetReported(Offer offer, OfferSale sale) => offer.Package;
 
     /// <summary>The package that stands for the whole offer.</summary>
     public static ShopPackageBase? PackageOf(CrmContent content) => content switch

@@ -30,11 +30,12 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
 
     public Task ShowDetails(RewardItem item) => details.OpenItemWindowAsync(item, CreatureWindowLocation.SHOP);
 
-    public void Report(ShopInfoAction action, Offer offer)
+    /// <param name="source">Where it was opened, if the statistics call that otherwise.</param>
+    public void Report(ShopInfoAction action, Offer offer, string? source = null)
     {
         var (package, promotion, isFree) = (offer.Package, offer.Promotion, offer.Package.CurrencyCode.Length == 0);
         analytics.Send(analytics.ShopEvents.ShopInfo(action, promotion.Type, $"{package.Items.Count}", isFree ? "Free" : package.LocalizedPrice,
-            isFree ? ShopBuyCurrency.Hard_currency : ShopBuyCurrency.Real_money, package.CurrencyCode, offer.ViewSource, package.Items, package.PackageId,
+            isFree ? ShopBuyCurrency.Hard_currency : ShopBuyCurrency.Real_money, package.CurrencyCode, source ?? offer.ViewSource, package.Items, package.PackageId,
             $"{promotion.PromotionId}", promotion.PromotionSeriesId));
     }
 }

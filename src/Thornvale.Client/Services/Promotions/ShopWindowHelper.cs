@@ -35,12 +35,13 @@ public sealed class ShopWindowHelper
     {
         if (Find(promotion.Content) is not { } kind || OfferKind.PackageOf(promotion.Content) is not { } offered || _sale.Find(offered.Id) is not { } package) return false;
         var offer = new Offer(promotion, kind, package, source) { PoppedUpOver = poppedUpOver };
-        _sale.Report(ShopInfoAction.View, offer);
+        var reported = offer with { Package = kind.GetReported(offer, _sale) };
+        _sale.Report(ShopInfoAction.View, reported);
         _crm.SendPromotionShown(promotion.PromotionId).Forget();
         var bought = await _sale.Windows.Ask(kind.CreateWindow(offer, _sale));
         _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.PromotionId == promotion.PromotionId
             && (news.Type is NotificationType.CRM_PROMOTION or NotificationType.NEW_CRM_PROMOTION || bought && news.Type == NotificationType.FREE_CRM_PROMOTION));
-        _sale.Report(ShopInfoAction.Close, offer);
+        _sale.Report(ShopInfoAction.Close, reported);
         return bought;
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Paths;
@@ -16,6 +17,15 @@ public sealed class PathOffer : OfferKind
         (_claim, _toasts, _prizes, _analytics) = (claim, toasts, prizes, analytics);
         (Row, Art) = ("OfferRow", "OfferPath");
     }
+
+    /// <summary>Its next step.</summary>
+    public override PackageBaseData GetReported(Offer offer, OfferSale sale) =>
+        ((PathOfferContent)offer.Content).Path.ElementAtOrDefault(offer.Promotion.GetNextStep()) switch
+        {
+            { FreeItem: { } prize } => offer.Package with { Items = [prize] },
+            { PaidPackage: { } step } => sale.Find(step.Id) ?? offer.Package,
+            _ => offer.Package,
+        };
 
     public override OfferWindow CreateWindow(Offer offer, OfferSale sale) => new PathWindow(offer, sale, _claim, _toasts, _prizes, _analytics);
 }
