@@ -34,7 +34,9 @@ public sealed class ImageFromUrl : MemoryManagedElement
     public IDisposable SetupOrDisable(string? url)
     {
         Object.SetActive(!string.IsNullOrEmpty(url));
-        return string.IsNullOrEmpty(url) ? new GenericDisposable(null) : Setup(url);
+        if (!string.IsNullOrEmpty(url)) return Setup(url);
+        CleanUp();
+        return new GenericDisposable(null);
     }
 
     public void CleanUp()
