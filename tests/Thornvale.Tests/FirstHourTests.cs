@@ -1,4 +1,5 @@
 using Thornvale.Maps.Overlay;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Tests;
 
@@ -33,7 +34,16 @@ public sealed class FirstHourTests
         var bar = game.App.Get<BottomBar>();
         Assert.Equal([BottomBar.Button.ALTAR, BottomBar.Button.LOBBY],
             Enum.GetValues<BottomBar.Button>().Where(button => bar.GetButtonState(button) is { Visible: true, Notification: true }));
-        Assert.DoesNotContain(Enum.GetValues<IconsOverlay.Button>(), button => game.App.Get<IconsOverlay>().GetButtonState(button) is { Notification: true });
+        Assert.Empty(Calling());
+
+        // What he has earned doesn't wait for its turn.
+        game.OnServer(player => Prizes.Send(player, new() { Name = "coin", Amount = 1 }, WaitingRewardType.INBOX));
+        game.HearNews();
+        game.Run(1);
+        Assert.Equal([IconsOverlay.Button.INBOX], Calling());
+
+        IEnumerable<IconsOverlay.Button> Calling() =>
+            Enum.GetValues<IconsOverlay.Button>().Where(button => game.App.Get<IconsOverlay>().GetButtonState(button) is { Notification: true });
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class CalendarsModule : IFeatureModule
         services.Single<CalendarsHandler>();
         services.Single<CalendarsHandlers>();
         services.RedDot(Destinations.Calendars, (CalendarsService calendars) => calendars.HasPrizeToClaim());
-        services.RedDot(Destinations.Calendars, (PlaytimeRewardsService playtime) => playtime.AreAnyRewardsToClaim());
+        services.RedDot(Destinations.Calendars, (PlaytimeRewardsService playtime) => playtime.AreAnyRewardsToClaim(), isPrize: true);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new CalendarsFeatureEntry { Element = typeof(CalendarsScene), Panels = [typeof(CalendarsPanel)] }];

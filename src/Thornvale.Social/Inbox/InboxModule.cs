@@ -11,7 +11,8 @@ public sealed class InboxModule : IFeatureModule
         services.Single<Inbox2Panel>();
         services.Single<InboxRewards>();
         services.Single<InboxMessages>();
-        services.RedDot(Destinations.Inbox, NotificationType.INBOX, NotificationType.NEWS);
+        services.RedDot(Destinations.Inbox, (Gamestate player) => player.NotificationCollection.Has(NotificationType.INBOX), isPrize: true);
+        services.RedDot(Destinations.Inbox, NotificationType.NEWS);
         services.RedDot(Destinations.Inbox, (Gamestate player) => player.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0));
     }
 
