@@ -187,6 +187,19 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_for_a_battle_that_is_still_closed_sees_the_one_before_it()
+    {
+        _game.OnServer(player => player.OpenRegion("naporia", Difficulty.NORMAL));
+        _game.Hear();
+        var battles = _game.Battles("naporia");
+        _game.Win("naporia", battles[0]);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("naporia", Difficulty.NORMAL, battles[2])));
+        _game.Until(() => _game.Texts().Contains("No way leads there yet. Win your way to it!"));
+        Assert.Single(_game.Shown<TutorialHand>());
+        Assert.Equal(battles[1], _game.App.Get<HexMapPanel>().NextStop?.Name);
+    }
+
+    [Fact]
     public void A_hand_leads_on_and_the_bar_of_stars_stays_folded()
     {
         _game.Win("silverhorn", "silverhorn_1");

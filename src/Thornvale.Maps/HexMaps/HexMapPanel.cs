@@ -64,19 +64,24 @@ public sealed partial class HexMapPanel : SelectableModelBase
     /// <summary>The panel that tells of the selected place.</summary>
     public HexDetailPanel? Details { get; private set; }
 
-    /// <summary>Where a hand shows newcomers new ways, and whoever has come for a chest the stars that it still takes.</summary>
+    /// <summary>
+    /// Where a hand shows newcomers new ways, whoever has come for a place that is still closed the way there, and whoever has come for a chest the stars that it takes.
+    /// </summary>
     public HexMapTileConfig? NextStop
     {
         get
         {
             if (InTutorial || StarsRewardsPanel.PointsAtChest) return null;
-            if (StarsRewardsPanel.MissingStars == 0) return HexMapState!.Difficulty == Difficulty.NORMAL
+            if (StarsRewardsPanel.MissingStars == 0 && !IsTooEarly) return HexMapState!.Difficulty == Difficulty.NORMAL
                 ? Map.Tiles.Find(tile => tile.Tags.Contains(TileTags.Hand) && tile.Name != ActiveHexName && LeadsOn(tile)) : null;
             var place = Map.Tiles.Find(LeadsOn) ??
                 Map.Tiles.Find(tile => tile.Type == Field.Battle && IsOpen(tile) && HexMapState!.GetGradeCompletion(tile.Name) < Map.MaxStarsPerBattleCount);
             return place?.Name == ActiveHexName ? null : place;
         }
     }
+
+    /// <summary>The player has come for a place to which no way leads yet.</summary>
+    bool IsTooEarly => ActiveHexName != ScrollToHex;
 
     /// <summary>It lies below the ground.</summary>
     public bool IsRift => Map.MapType == MapType.DUNGEON;
@@ -166,7 +171,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
             {
                 ViewType = HexSceneParameters.Mode.MAP, PointsAtChest = StarsRewardsPanel.IsWanted, // also when he comes back from a battle for its stars
             });
-            if (ActiveHexName != ScrollToHex) _toasts.Show(new Toast { Description = "path_of_destiny.hexmap.toast" });
+            if (IsTooEarly) _toasts.Show(new Toast { Description = "path_of_destiny.hexmap.toast" });
         }
         OnChange?.Invoke();
     }
