@@ -72,9 +72,9 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         ShowPrizes();
         Model.OnGearSold += ShowPrizes;
         DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
-        _rules.Object.SetActive(!Model.IsTitan);
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
         var leadsOn = Model is { IsWon: true, Run.Lesson: not null };
+        _rules.Object.SetActive(!Model.IsTitan && !leadsOn);
         _stats.Object.SetActive(Model.Run.Statistics.Count > 0 && !leadsOn); // a repeated fight has none
         DisposeOnUnbind(_editTeam.Subscribe(Model.EditTeam));
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
