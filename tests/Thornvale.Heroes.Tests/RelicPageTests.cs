@@ -37,7 +37,8 @@ public sealed class RelicPageTests() : HeroPageTests(Mode.RELICS, (game, player)
         _game.Do(() => _game.App.Get<CreatureWindowManager>().OpenPlayerHeroWindow(HeroId, CreatureWindowLocation.HERO_COLLECTION).Forget());
         var hero = Window<CreatureWindow>();
         _game.Game.Input.Click(_game.Shown<CreatureWindowBody>().Single().Object.GetAllInChildren<Client.Ui.Widgets.ItemIcon>().First(icon => icon.Object.Active).Object);
-        Assert.Equal("relic_feather.name", Assert.IsType<DetailCard>(Window<GenericContentWindow>().Content).Name);
+        var card = Assert.IsType<DetailCard>(Window<GenericContentWindow>().Content);
+        Assert.Equal(("relic_feather.name", "+1", 1), (card.Name, card.Look!.Amount, card.Levels.Last(level => level.Reached).Level));
         _game.Do(_game.Game.Input.GoBack);
         _game.Until(() => _game.Windows.TopModel == hero);
         _game.Run(.5);

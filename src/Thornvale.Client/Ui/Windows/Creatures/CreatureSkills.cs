@@ -3,7 +3,7 @@ using Thornvale.Client.Services.Skills;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>Gathers the skills of somebody as a window tells them. Levels are stored from 0 and shown from 1.</summary>
+/// <summary>Gathers the skills of somebody as a window tells them. Levels are stored from 0 and shown from 1, but those of relics as on their icons.</summary>
 public sealed partial class CreatureSkills(GameConfig config, SkillsService skills, LocalizationManager texts)
 {
     /// <param name="showLevels">Players see the levels of their own heroes, and in battle those of all.</param>
@@ -44,7 +44,7 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
                 { Id = leaderId, Bonus = Bonus(leader) });
         if (relic != null && config.GetRelicData(relic.ConfigId, relic.Level) is { } worn)
             found.Add(Passive(SkillUse.RELIC, worn.Icon, worn.LeveledPassiveEffectId)
-                with { Name = LocalizationHelper.RelicName(worn.Name), Level = Level(worn.LeveledPassiveEffectId, worn.Level) });
+                with { Name = LocalizationHelper.RelicName(worn.Name), Level = showLevels ? worn.Level : 0 });
         return found;
     }
 

@@ -21,13 +21,13 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
 
     public DetailCard Of(Gear gear) => OfGear(gear.ConfigId, looks.Of(gear), gear.Rarity, gear);
 
-    /// <summary>With what each level does.</summary>
+    /// <summary>With what each level does, counted from 0 as on its icon.</summary>
     public DetailCard Of(RelicData relic) => new(LocalizationHelper.RelicName(relic.Name))
     {
         Look = looks.OfRelic(relic.Config.RelicId, relic.Level),
         Note = string.Join(" · ", (string[])[Rarity(relic.Rarity), .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))],
             .. Restrictions(relic.Config)]),
-        Levels = OfLevels(relic.LeveledPassiveEffectId, relic.Level + 1, LocalizationHelper.PassiveSkillDescriptionKey),
+        Levels = OfLevels(relic.LeveledPassiveEffectId, relic.Level, LocalizationHelper.PassiveSkillDescriptionKey, first: 0),
     };
 
     /// <summary>What a skill does, at each of its levels if it has some.</summary>
@@ -76,9 +76,12 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
 
     DetailValue Value(StatisticsModification stat) => new(LocalizationHelper.GearSubStat(stat.Statistics), texts.FormatStat(stat));
 
-    DetailLevel[] OfLevels(string skillId, int level, Func<string, string> description, int gained = 0) =>
-        [.. (config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId])
-            .Select((id, index) => new DetailLevel(index + 1, texts.GetText(description(id)), index < level, index < level && index >= level - gained))];
+    DetailLevel[] OfLevels(string skillId, int reached, Func<string, string> description, int gained = 0, int first = 1)
+    {
+        return [.. (config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId]).Select((id, index) => Describe(id, first + index))];
+
+        DetailLevel Describe(string id, int level) => new(level, texts.GetText(description(id)), level <= reached, level <= reached && level > reached - gained);
+    }
 
     string Rarity(CreatureRarity rarity) =>
         texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}").ColorText(RarityColorSet.GetColor(rarity));
