@@ -27,12 +27,12 @@ public class ItemLooksTests
             (new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.RARE, Stars = 4 }, new("flame_amulet", CreatureRarity.RARE) { Stars = "4" }),
             (new() { Name = "chest_epic" }, new("item_chest_epic_icon", CreatureRarity.EPIC)),
             (new PotentialChestReward { Name = "chest_epic", StarsMin = 1, StarsMax = 2 }, new("item_chest_epic_icon", CreatureRarity.EPIC)),
-            (new PotentialChestReward { Name = "armour_chest", StarsMin = 1, StarsMax = 2 }, new("random_new_amulet") { Ground = "random_new_bg", Stars = "1+" }),
+            (new PotentialChestReward { Name = "armour_chest", StarsMin = 1, StarsMax = 2 }, new("random_new_amulet") { Ground = "random_new_bg", Amount = "<sprite name=\"star\">1-2" }),
             (new() { Name = "chest_of_wishes" }, new("item_chest_universal_icon")),
             (new AvatarRewardItem { Name = "golden_cat", LinkedAvatarId = 5 }, new("golden_cat") { Ground = "profile_avatar_green_background" }),
             (new() { Name = "flame_chest" }, new("flame_amulet") { Ground = "flame_bg" }),
             (new PotentialGearSetRewardItem { Name = "gear", Rarities = [CreatureRarity.EPIC, CreatureRarity.RARE], StarsMin = 3, StarsMax = 5 },
-                new("random_new_amulet", CreatureRarity.EPIC) { Ground = "random_new_bg", Stars = "3+" }),
+                new("random_new_amulet", CreatureRarity.EPIC) { Ground = "random_new_bg", Amount = "<sprite name=\"star\">3-5" }),
         ];
         Assert.All(cases, c => Assert.Equal(c.Look, looks.Of(c.Reward)));
         Assert.Equal("+7", looks.Of(new Gear { ConfigId = "flame_amulet", Level = 7 }).Amount);

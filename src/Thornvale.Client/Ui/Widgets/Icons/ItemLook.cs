@@ -7,9 +7,9 @@ public sealed record ItemLook(string Picture, CreatureRarity Rarity = CreatureRa
     public TileColor Portrait { get; init; }
     /// <summary>A picture behind the item: the ground of an avatar, or of the gear set whose pieces a chest holds.</summary>
     public string Ground { get; init; } = "";
-    /// <summary>How many stars, or the fewest that it can have with a plus.</summary>
+    /// <summary>How many stars.</summary>
     public string Stars { get; init; } = "";
-    /// <summary>The amount, or a level.</summary>
+    /// <summary>The amount, a level, or the stars that it can have.</summary>
     public string Amount { get; init; } = "";
     /// <summary>It is a piece of what the picture shows.</summary>
     public bool IsShard { get; init; }

@@ -87,8 +87,8 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
     ItemLook GearChest(string name, IReadOnlyCollection<CreatureRarity> rarities, int starsMin, int starsMax)
     {
         string set = GearSetIn(name) ?? "random_new";
-        var stars = starsMin == starsMax ? Stars(starsMin) : $"{starsMin}+";
-        return new(set + "_amulet", rarities.Append(CreatureRarity.COMMON).Max()) { Ground = AssetPaths.GearBg(set), Stars = stars };
+        var look = new ItemLook(set + "_amulet", rarities.Append(CreatureRarity.COMMON).Max()) { Ground = AssetPaths.GearBg(set) };
+        return starsMin == starsMax ? look with { Stars = Stars(starsMin) } : look with { Amount = StringExtensions.STAR_IMAGE + texts.FormatAsRange(starsMin, starsMax) };
     }
 
     /// <summary>Chests with the pieces of one set have its name in theirs.</summary>
