@@ -12,6 +12,6 @@ public sealed class VersionBottomBar : Component
     public void Setup()
     {
         _versionLabel.Value = BuildVersion.FormattedVersion;
-        _playerIdLabel.Value = _userAccount is { UserId: > 0 } account ? account.UserId.ToString(CultureInfo.InvariantCulture) : "";
+        _playerIdLabel.Value = _userAccount is { UserId: > 0 } account ? string.Create(CultureInfo.InvariantCulture, $"#{account.UserId}") : "";
     }
 }
