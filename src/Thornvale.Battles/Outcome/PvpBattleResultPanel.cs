@@ -22,6 +22,7 @@ public sealed class PvpBattleResultPanel(BattleResults results, PvpArena arena, 
     public int WinStreakLevel { get; } = arena.Current.WinStreakLevel;
 
     /// <returns>Whether the player has sold it.</returns>
-    public Task<bool> OpenPrize(RewardItem prize) => items.TellAbout(prize, CreatureWindowLocation.PVP);
+    public Task<bool> OpenPrize(RewardItem prize) =>
+        items.TellAbout(prize, CreatureWindowLocation.PVP, EquipmentObtainAnalyticHelper.From.Battle(BattleType.PVP_OFFENSE, Difficulty.UNDEFINED));
     public void CompletedAction() => onCompleted();
 }

@@ -16,6 +16,6 @@ public sealed class OpenedWarChestPresenter : PanelBase<OpenedWarChest>
 
     async Task TellAbout(RewardItem prize)
     {
-        if (await _itemTooltipHelper.TellAbout(prize, CreatureWindowLocation.GUILD_WAR) && HasModel) ShowPrizes();
+        if (await _itemTooltipHelper.TellAbout(prize, CreatureWindowLocation.GUILD_WAR, EquipmentObtainAnalyticHelper.From.GUILD_WAR) && HasModel) ShowPrizes();
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -8,7 +9,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>What opens when a player taps a prize or another item: a word, a toast, or the window that fits it.</summary>
 public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 toolTipManager, ToastManager2 toastManager, Gamestate gamestate, GameConfig config,
-    LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService)
+    LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService, EquipmentObtainAnalyticHelper equipmentObtained)
 {
     public Task OpenItemWindowAsync(GameItem item, string creatureWindowLocation, bool hintCloseButton = false) =>
         Open(item.Name, item.Status, () => cards.Of(item), creatureWindowLocation, hintCloseButton);
@@ -67,12 +68,18 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
     }
 
     /// <summary>Tells about a prize that the player has received. He can sell gear there.</summary>
+    /// <param name="source">Where it comes from, for the statistics of the game.</param>
     /// <returns>Whether he has.</returns>
-    public async Task<bool> TellAbout(RewardItem prize, string creatureWindowLocation)
+    public async Task<bool> TellAbout(RewardItem prize, string creatureWindowLocation, string source)
     {
-        if (prize is GearRewardItem gear && IsSellableGear(prize, out _)) return await OpenSellableGearWindowAsync(gear);
-        await OpenItemWindowAsync(prize, creatureWindowLocation);
-        return false;
+        if (prize is not GearRewardItem gear || !IsSellableGear(prize, out _))
+        {
+            await OpenItemWindowAsync(prize, creatureWindowLocation);
+            return false;
+        }
+        var isSold = await OpenSellableGearWindowAsync(gear);
+        if (isSold) equipmentObtained.Send(gear, source);
+        return isSold;
     }
 
     GenericContentWindow Window(string name, DetailCard card, bool hintCloseButton) => new(windowStack)
