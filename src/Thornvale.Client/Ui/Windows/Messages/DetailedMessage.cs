@@ -6,7 +6,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>News, a letter or a present, shown in full. Closing it claims what comes with it. All its words are in the player's language.</summary>
 public sealed class DetailedMessage(WindowStack windowStack, ToastMessageCreator toasts) : IQuestion<bool>
 {
-    /// <summary>The number of the promotion, for the statistics; 0 when it comes from the game itself.</summary>
+    /// <summary>The number of the letter or promotion, for the statistics; 0 when it comes from the game itself.</summary>
     public int Id { get; init; }
     public required string Title { get; init; }
     public required string Message { get; init; }

@@ -42,7 +42,7 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
 
         DetailedMessage Describe(string title, string words, string rewardTitle, string banner, List<RewardItem> rewards) => new(windows, toasts)
         {
-            Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp, Rewards = rewards, RewardTitle = texts.GetText(rewardTitle),
+            Id = message.Id, Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp, Rewards = rewards, RewardTitle = texts.GetText(rewardTitle),
             ViewOnly = message.Read,
             Claim = () => inbox.ReadMessages([message.Id]),
             SendGift = message.Details is GiftReceivedDeveloperMessageDetails { IsAnonymous: false } from && gifts.CanSendGift(from.SenderId)
