@@ -114,12 +114,7 @@ public sealed class HeroesDetailsPanel(
     /// <summary>Who wants it better can go on to where he practises.</summary>
     public async Task ShowSkill(CreatureSkill skill)
     {
-        analytics.Send(analytics.GameEvents.OpenTooltipEvent(skill.Use switch
-        {
-            SkillUse.LEADER => "hero_details_leader_skill_tooltip",
-            SkillUse.PASSIVE => "hero_details_passive_skill_tooltip",
-            _ => "hero_details_skill_tooltip",
-        }));
+        analytics.Send(analytics.GameEvents.OpenTooltipEvent(skill.Tooltip));
         var card = cards.Of(skill);
         bool canGrow = CanOpen(Mode.SKILLS_LEVEL_UP) && skill.Use is SkillUse.ACTIVE or SkillUse.PASSIVE && card.Levels.Any(level => !level.Reached);
         var answer = await windowStack.Ask(new GenericContentWindow(windowStack)

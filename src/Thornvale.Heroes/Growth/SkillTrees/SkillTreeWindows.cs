@@ -50,7 +50,7 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
 
     Task<ActionType> Ask(DetailCard card, ButtonConfig option1, ButtonConfig? option2 = null) => windowStack.Ask(Window(
         card with { Description = HighlightedNumbers.In(texts.GetText(card.Name.Replace(".name", ".description", StringComparison.Ordinal))) },
-        "creature.skill.kind.passive", option1, option2));
+        "heroes.skill.passive.header", option1, option2));
 
     GenericContentWindow Window(object content, string title, ButtonConfig option1, ButtonConfig? option2, string check = "") =>
         new(windowStack) { Title = title, Content = content, Option1 = option1, Option2 = option2, CheckLabel = check };

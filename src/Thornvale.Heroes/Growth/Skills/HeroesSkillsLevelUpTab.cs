@@ -62,7 +62,11 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         }) == ActionType.OPTION_2;
     }
 
-    public Task ShowSkill(CreatureSkill skill) => Services.WindowStack.Push(Window(skill.Kind, cards.Of(skill), "global.buttons.close"));
+    public Task ShowSkill(CreatureSkill skill)
+    {
+        Services.Analytics.Send(Services.Analytics.GameEvents.OpenTooltipEvent(skill.Tooltip));
+        return Services.WindowStack.Push(Window(skill.Kind, cards.Of(skill), "global.buttons.close"));
+    }
 
     protected override async Task<Result> GiveUp()
     {

@@ -85,6 +85,7 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
     /// <summary>With all levels that it can have.</summary>
     public Task ShowSkill(CreatureSkill skill)
     {
+        analytics.Send(analytics.GameEvents.OpenTooltipEvent(skill.Tooltip));
         if (config.SkillsLevelsConfig.GetLevelsSkillConfig(skill.Id) is { MaxLevel: > 1 } levels) skill = skill with { Level = levels.MaxLevel };
         return windowStack.Ask(new GenericContentWindow(windowStack)
         {

@@ -35,7 +35,14 @@ public sealed record CreatureSkill(SkillUse Use, string Icon, string Name, strin
     public bool Locked { get; init; }
 
     /// <summary>The key of what such a skill is called.</summary>
-    public string Kind => $"creature.skill.kind.{Use.ToString().ToLowerInvariant()}";
+    public string Kind => $"heroes.skill.{Use.ToString().ToLowerInvariant()}.header";
+    /// <summary>What the statistics of the game call its window.</summary>
+    public string Tooltip => Use switch
+    {
+        SkillUse.LEADER => "hero_details_leader_skill_tooltip",
+        SkillUse.PASSIVE => "hero_details_passive_skill_tooltip",
+        _ => "hero_details_skill_tooltip",
+    };
     /// <summary>The key of when it works; a leader's tells his bonus, too.</summary>
     public string When => Locked ? "creature.skill.later" : $"creature.skill.{Use.ToString().ToLowerInvariant()}";
 }
