@@ -6,16 +6,20 @@ namespace Thornvale.Guilds;
 
 /// <summary>What can be seen of a player, and done with a member of the own guild.</summary>
 public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, LocalizationManager texts,
-    ToastManager2 toasts, AnalyticsManager analytics, SendGiftService gifts, Func<MemberData, GuildEditMemberRankWindow> editRank)
+    ToastManager2 toasts, AnalyticsManager analytics, SendGiftService gifts, CreatureWindowManager creatureWindows, Func<MemberData, GuildEditMemberRankWindow> editRank)
 {
     const int LongestReason = 180;
 
-    public Task OpenProfile(int userId) => windowStack.Push(new UserInfoWindow(windowStack, userDetails, userId) { GoToGifts = GiftsFor(userId) });
+    public Task OpenProfile(int userId) => windowStack.Push(new UserInfoWindow(windowStack, userDetails, userId)
+    {
+        OpenHeroWindow = hero => creatureWindows.OpenGuildMemberHeroWindow(hero, CreatureWindowLocation.GUILD), GoToGifts = GiftsFor(userId),
+    });
 
     public async Task OpenMember(MemberData member)
     {
         var answer = await windowStack.Ask(new UserInfoWindow(windowStack, userDetails, member.UserId)
         {
+            OpenHeroWindow = hero => creatureWindows.OpenGuildMemberHeroWindow(hero, CreatureWindowLocation.TITAN_SUMMARY),
             Day = GetDay(member), CanBeKicked = CanKick(member.UserId), GoToGifts = GiftsFor(member.UserId),
         });
         if (answer == UserInfoWindow.Result.KICK) await Kick(member);

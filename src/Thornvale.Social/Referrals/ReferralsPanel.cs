@@ -10,7 +10,8 @@ namespace Thornvale.Social.Referrals;
 
 /// <summary>The player's code, the friends who came with it, and what all of them get.</summary>
 public sealed partial class ReferralsPanel(ReferralService service, OwnProfile player, IShareService share, WindowStack windowStack, ToastManager2 toasts,
-    ToastMessageCreator prizes, ItemTooltipHelper items, AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help)
+    ToastMessageCreator prizes, ItemTooltipHelper items, AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help,
+    CreatureWindowManager creatureWindows)
     : SelectableModelBase, IChanges
 {
     const int _REFERRAL_CODE_LENGTH = 8;
@@ -82,7 +83,10 @@ public sealed partial class ReferralsPanel(ReferralService service, OwnProfile p
         analytics.Send(analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Insert, entered != null ? 0 : -1));
     }
 
-    public Task Look(ReferralSlot friend) => windowStack.Push(new UserInfoWindow(windowStack, users, friend.ReferralId));
+    public Task Look(ReferralSlot friend) => windowStack.Push(new UserInfoWindow(windowStack, users, friend.ReferralId)
+    {
+        OpenHeroWindow = hero => creatureWindows.OpenChatHeroWindow(hero, CreatureWindowLocation.REFERRALS),
+    });
 
     public async Task<Result> Remove(ReferralSlot friend)
     {
@@ -138,7 +142,7 @@ public sealed partial class ReferralsPanel(ReferralService service, OwnProfile p
 
         async Task<Result> Explain()
         {
-            await items.OpenItemWindowAsync(data.Reward, "REFERRALS");
+            await items.OpenItemWindowAsync(data.Reward, CreatureWindowLocation.REFERRALS);
             return Result.Ok;
         }
     }

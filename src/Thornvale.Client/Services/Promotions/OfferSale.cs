@@ -28,7 +28,7 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
         return answer.Success ? new(true) : new(answer.Error);
     }
 
-    public Task ShowDetails(RewardItem item) => details.OpenItemWindowAsync(item, CreatureWindowLocation.SHOP);
+    public Task ShowDetails(RewardItem item, string location = CreatureWindowLocation.SHOP) => details.OpenItemWindowAsync(item, location);
 
     /// <param name="source">Where it was opened, if the statistics call that otherwise.</param>
     public void Report(ShopInfoAction action, Offer offer, string? source = null)

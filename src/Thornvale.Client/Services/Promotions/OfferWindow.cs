@@ -64,7 +64,7 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
         finally { _isBuying = false; }
     }
 
-    public Task ShowDetails(RewardItem item) => sale.ShowDetails(item);
+    public virtual Task ShowDetails(RewardItem item) => sale.ShowDetails(item);
     public void Close() => sale.Windows.Answer(this, false).Forget();
 
     /// <summary>The server has told something new. When the offer is over its window closes, and no other one.</summary>

@@ -169,7 +169,13 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
         OnFilterChange?.Invoke();
     }
 
-    public Task ShowHero(int heroId) => Services.CreatureWindows.OpenPlayerHeroWindow(heroId, $"{Mode}");
+    public Task ShowHero(int heroId) => Services.CreatureWindows.OpenPlayerHeroWindow(heroId, Mode switch
+    {
+        Mode.LEVEL_UP => CreatureWindowLocation.LEVEL_UP,
+        Mode.ASCENSION => CreatureWindowLocation.ASCENSION,
+        Mode.SKILLS_LEVEL_UP => CreatureWindowLocation.SKILL_LEVEL_UP,
+        _ => CreatureWindowLocation.HERO_COLLECTION,
+    });
 
     // What the player chooses
 

@@ -17,6 +17,7 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
         var author = entry.Author!.UserId;
         return windows.Push(new UserInfoWindow(windows, users, author)
         {
+            OpenHeroWindow = OpenHero,
             GoToGifts = entry.CanLeave && gifts.CanSendGift(author) ? () => gifts.Open(author, $"chat_{chat.CurrentChannel}") : null,
         });
     }

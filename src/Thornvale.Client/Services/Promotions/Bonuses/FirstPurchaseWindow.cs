@@ -29,6 +29,7 @@ public sealed class FirstPurchaseWindow(Offer offer, OfferSale sale, Application
         return Result.Ok;
     }
 
+    public override Task ShowDetails(RewardItem item) => Sale.ShowDetails(item, CreatureWindowLocation.FIRST_PURCHASE_OFFER);
     public override Task ShowHelp() =>
         Sale.Windows.Push(new InformationWindow(Sale.Windows) { TitleIds = "first_purchase.info.header", DescriptionIds = "first_purchase.info.label" });
 }

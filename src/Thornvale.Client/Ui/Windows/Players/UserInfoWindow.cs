@@ -10,6 +10,8 @@ public sealed class UserInfoWindow(WindowStack windowStack, UserDetailsService u
 
     public event Action? OnChange;
 
+    /// <summary>Tells about one of his heroes. Each screen that shows players reports that under its own name.</summary>
+    public required Func<SimpleHero, Task> OpenHeroWindow { get; init; }
     /// <summary>What he has done for the guild today.</summary>
     public MemberDay? Day { get; init; }
     public bool CanBeKicked { get; init; }

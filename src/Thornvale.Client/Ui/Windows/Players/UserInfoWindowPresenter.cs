@@ -13,7 +13,6 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
     [SceneField] ActionButton _done = null!, _kick = null!, _gift = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
-    [Inject] CreatureWindowManager _creatures = null!;
 
     protected override void Close() => Model.Close().Forget();
 
@@ -43,7 +42,7 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
         {
             var hero = player.Top5Heroes.Heroes.ElementAtOrDefault(slot);
             face.Object.SetActive(hero != null);
-            if (hero != null) face.Setup(hero, () => _creatures.OpenGuildMemberHeroWindow(hero, CreatureWindowLocation.GUILD).Forget());
+            if (hero != null) face.Setup(hero, () => Model.OpenHeroWindow(hero).Forget());
         }
         _day.SetText(Model.Day is { } day
             ? _texts.GetText("player.window.day", $"{day.CheckIns}", _texts.FormatAsNumber(day.Fights), day.BossName, _texts.FormatAsNumber(day.DamageOverall)) : "");
