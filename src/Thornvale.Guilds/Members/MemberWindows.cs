@@ -38,7 +38,7 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
     public InputFieldWindow CreateFarewell(MemberData member) => new(windowStack, toasts, "")
     {
         Subject = (member.UserDetailsBaseInfo, texts.GetText(LocalizationHelper.GetGuildRankLabel(member.Rank, member.RankGender))),
-        HeaderIds = "guild.kicking_member.reason_header", DescriptionIds = "guild.kicking_member.question",
+        HeaderIds = "guild.kicking_member.reason_header", DescriptionIds = "guild.kicking_member.reason_placeholder",
         DescriptionIdsParams = [Text.Escape(member.UserDetailsBaseInfo.Username)], MaxCharactersLimit = LongestReason, Save = reason => Kick(member.UserId, reason),
     };
 

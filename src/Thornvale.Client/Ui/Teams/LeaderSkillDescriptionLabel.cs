@@ -7,5 +7,5 @@ public sealed class LeaderSkillDescriptionLabel : Component
     [Inject] LocalizationManager _texts = null!;
 
     public void Setup(Creature? leader) =>
-        _text.Value = _texts.GetText(leader is { LeaderSkillConfigId.Length: > 0 } ? LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId) : "team.no_leader_skill");
+        _text.Value = _texts.GetText(leader is { LeaderSkillConfigId.Length: > 0 } ? LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId) : "teamselection.leader_label.leader_not_selected");
 }

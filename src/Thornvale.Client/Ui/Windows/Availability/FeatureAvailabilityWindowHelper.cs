@@ -32,8 +32,10 @@ public static class FeatureAvailabilityWindowHelper
     public static FeatureAvailabilityWindow CreateMissionsLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "quests", "missions");
     public static FeatureAvailabilityWindow CreateMissionsUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "quests", "missions");
     public static FeatureAvailabilityWindow CreateTavernLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "dragons_tavern", "tavern");
-    public static FeatureAvailabilityWindow CreateCrystaliumLockedWindow(WindowStack windows) => CreateLockedWindow(windows, "crystalium", "arena");
-    public static FeatureAvailabilityWindow CreateCrystaliumUnlockedWindow(WindowStack windows) => CreateUnlockedWindow(windows, "crystalium", "arena");
+    public static FeatureAvailabilityWindow CreateCrystaliumLockedWindow(WindowStack windows) =>
+        CreateLockedWindow(windows, "crystalium", "arena", Texts + "crystalium.description");
+    public static FeatureAvailabilityWindow CreateCrystaliumUnlockedWindow(WindowStack windows) =>
+        Introduce(windows, Texts + "crystalium.window_title_unlocked", Texts + "crystalium.description", "arena");
     public static FeatureAvailabilityWindow CreateHeroesIndexUnlockedWindow(WindowStack windows) =>
         Introduce(windows, "heroes_index.labels.title", Texts + "lexicon.description", "lexicon");
     public static FeatureAvailabilityWindow CreateLibraryUnlockedWindow(WindowStack windows) =>
