@@ -92,6 +92,7 @@ public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
         if (!_figure.Show(hero.AppearanceId)) return;
         _rings.Setup(hero.Color);
         _rings.ProperAnimation();
+        _figure.Rect.KillTweens(complete: true); // the one before may still grow
         _figure.Rect.ScaleTo(_figure.Rect.Scale, .3f).From(_figure.Rect.Scale * .9f).Ease(Eases.OutBack);
     }
 

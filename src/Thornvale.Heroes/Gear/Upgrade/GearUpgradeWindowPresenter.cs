@@ -178,6 +178,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
     {
         if (level == _level.Value) return;
         _level.Value = level;
+        _level.Rect.KillTweens(complete: true);
         _level.Rect.PunchScale(.5f, .4f);
     }
 

@@ -35,14 +35,14 @@ public sealed class HeroesSkillTreeTabPresenter : PanelBase<HeroesSkillTreeTab>
     protected override void UnbindModel()
     {
         Model.StateChanged -= OnStateChange;
-        _animationSequence?.Kill();
+        _animationSequence?.Kill(complete: true);
         Highlight(null);
         _figure.CleanUp();
     }
 
     void OnStateChange(State state)
     {
-        _animationSequence?.Kill();
+        _animationSequence?.Kill(complete: true);
         _tabs.Setup(Model.HeroId, Mode.SKILL_TREE);
         _loadingIndicator.SetActive(state == State.LOADING_DATA);
         _retry.Object.SetActive(state != State.LOADING_DATA && Model.CurrentSelectedSkillTree == null);

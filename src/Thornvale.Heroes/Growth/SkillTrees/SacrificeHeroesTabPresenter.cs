@@ -22,7 +22,11 @@ public sealed class SacrificeHeroesTabPresenter : PanelBase<SacrificeHeroesTab>
         if (Model.Hero is { } hero) _hero.Setup(hero);
         _pointsToGet.Value = $"+{_texts.FormatAsNumber(Model.PointsToGet)}";
         _seeds.Value = _texts.GetText("skill_tree.sacrificing_heroes.each", _texts.FormatAsNumber(Model.PointsForOne));
-        if (Model.PointsToGet > _shown) _pointsToGet.Rect.PunchScale(.25f, .4f);
+        if (Model.PointsToGet > _shown)
+        {
+            _pointsToGet.Rect.KillTweens(complete: true);
+            _pointsToGet.Rect.PunchScale(.25f, .4f);
+        }
         _shown = Model.PointsToGet;
     }
 }

@@ -58,7 +58,7 @@ public sealed class HeroCelebrationPresenter : PanelBase<HeroCelebration>
     {
         var limit = Game.Loop.Delay(LongestWait, cancel);
         await Game.Loop.Until(() => _figure.Figure != null || limit.IsCompleted || _finished, cancel);
-        if (!_finished) await (_running = Celebrate()).Wait(cancel);
+        if (!_finished) await (_running = Celebrate()).Wait(cancel, complete: true); // or the next hero would stay as small as this one was
         cancel.ThrowIfCancellationRequested();
         Model.End();
     }

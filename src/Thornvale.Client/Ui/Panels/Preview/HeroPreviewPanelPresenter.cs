@@ -29,6 +29,7 @@ public sealed class HeroPreviewPanelPresenter : PanelBase<HeroPreviewPanel>
         _rings.Setup(Model.CreatureColor);
         _rings.ProperAnimation();
         if (_bundles.GetBundlePrefab(Model.CreatureAppearanceId) is { } bundle) DisposeOnUnbind(_figure.Setup(bundle, Model.CreatureAppearanceId));
+        _figure.Rect.KillTweens(complete: true); // the one before may still grow
         _figure.Rect.ScaleTo(_figure.Rect.Scale, .4f).From(_figure.Rect.Scale * .85f).Ease(Eases.OutBack);
     }
 }
