@@ -22,6 +22,8 @@ public sealed unsafe class WindowHost : IDisposable
     {
         // The accelerated path uploads the whole window as a texture (5 ms under Mesa); shared memory takes 0.7 ms.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        // With XInput 2 each button comes twice, from the mouse and from the pointer. Once a window manager held the second one back, a short click counts double.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the system's own wish to end all programs comes in another way
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
         SDL_Rect screen;
