@@ -11,7 +11,7 @@ namespace Thornvale.Heroes.Lessons;
 public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, DialogPanelHelper dialogs, ApplicationNavigation navigation, LessonRunner runner)
     : LessonHandler<HeroesScene>(runner)
 {
-    const float OverBar = 120;
+    const float OverBar = 120, BelowWindow = -60;
 
     protected override IEnumerable<LessonStep> Steps(IOnboarding onboarding, HeroesScene scene)
     {
@@ -46,7 +46,7 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
             yield return new("LevelUpWindowShow") { Dark = null, Do = () => seen.Task };
             yield return new("LevelUpWindowFinished")
             {
-                Words = hero.Answer("tutorial.dialogues.popup_2", background: new("Windows", -1, RaycastTarget: true)),
+                Words = hero.Answer("tutorial.dialogues.popup_2", background: new("Windows", -1, RaycastTarget: true), offset: BelowWindow),
                 Until = next => levelUp.OnCloseLevelUpWindow = next == null ? null : _ =>
                 {
                     next();

@@ -68,7 +68,7 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
             PvpBattleTabTutorialState.FIGHT => _opponentList.First?.FightButton,
             _ => null,
         };
-        _pointer.PointAt(target, beside: state == PvpBattleTabTutorialState.FIGHT ? null : target);
+        _pointer.PointAt(target, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER, beside: state == PvpBattleTabTutorialState.FIGHT ? null : target);
     }
 
     (string League, int Points, int Streak) Now => (Model.Standing.CurrentLeagueId, Model.Standing.CurrentRankingPoints, Model.Standing.WinStreakLevel);
