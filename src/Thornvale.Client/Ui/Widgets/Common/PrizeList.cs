@@ -11,6 +11,9 @@ public sealed class PrizeList : Component
     readonly List<PrizeItem> _prizes = [];
     Pool<PrizeItem>? _prizePool;
 
+    /// <summary>A few prizes stand in the middle, or else at the left.</summary>
+    public bool Centered { set => _scroll.Centered = value; }
+
     /// <summary>Those that hang there already take the new prizes, so that nothing flickers when a list is shown again.</summary>
     public void SetPrizeList(IEnumerable<RewardItem> prizes, Action<RewardItem>? onClickAction = null)
     {
