@@ -52,6 +52,17 @@ public sealed class CollectionTests : IDisposable
         Assert.Contains("Drizzle", _game.Texts());
         _game.Do(() => Details.Swipe(-2));
         Assert.Equal(List.SortedHeroesIds[^1], Details.HeroId);
+
+        _game.Run(1);
+        var figure = _game.Shown<PrefabFromBundle>().Single().Rect;
+        var size = figure.Scale;
+        for (var i = 0; i < 4; i++) // faster than a figure grows
+        {
+            _game.Do(() => Details.Swipe(1));
+            _game.Run(.05);
+        }
+        _game.Run(1);
+        Assert.Equal(size, figure.Scale);
         GoBack();
         Assert.Equal(Mode.LIST, Scene.Place?.Mode);
     }
