@@ -197,6 +197,14 @@ public sealed class CampaignTests : IDisposable
         _game.Until(() => _game.Texts().Contains("No way leads there yet. Win your way to it!"));
         Assert.Single(_game.Shown<TutorialHand>());
         Assert.Equal(battles[1], _game.App.Get<HexMapPanel>().NextStop?.Name);
+
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMap());
+        _game.Run(4);
+        _game.Win("naporia", battles[1]); // which opens it
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("naporia", Difficulty.NORMAL, battles[2])));
+        _game.Run(4);
+        Assert.Equal(battles[2], _game.App.Get<HexMapPanel>().ActiveHexName);
+        Assert.DoesNotContain("No way leads there yet. Win your way to it!", _game.Texts());
     }
 
     [Fact]

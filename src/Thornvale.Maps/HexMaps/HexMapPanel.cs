@@ -142,6 +142,11 @@ public sealed partial class HexMapPanel : SelectableModelBase
         var before = HexMapState!;
         HexMapState = state;
         StarsRewardsPanel.Setup(state);
+        if (IsTooEarly && state.GetStatus(ScrollToHex) == HexMapState.FieldStatus.VISIBLE)
+        {
+            ActiveHexName = ScrollToHex; // the way there has opened since
+            Visit(ActiveHexName);
+        }
         foreach (var tile in Map.Tiles.Where(tile => before.GetGradeCompletion(tile.Name) < 0 && state.GetGradeCompletion(tile.Name) >= 0))
             if (_config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId) is { } found)
                 OnFloatingText?.Invoke(tile.Name, _texts.GetText($"floating_text.{found.GameItemName}", _texts.FormatAsNumber(found.Amount)));
