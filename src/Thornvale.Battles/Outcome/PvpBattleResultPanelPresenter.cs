@@ -20,7 +20,6 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
     [Inject] AnalyticsManager _analytics = null!;
-    [Inject] EquipmentObtainAnalyticHelper _gear = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
 
@@ -56,9 +55,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
 
     async Task OpenPrize(RewardItem prize)
     {
-        if (!await Model.OpenPrize(prize)) return;
-        _gear.Send([prize], EquipmentObtainAnalyticHelper.From.Battle(BattleType.PVP_OFFENSE, Difficulty.UNDEFINED));
-        if (HasModel) ShowPrizes();
+        if (await Model.OpenPrize(prize) && HasModel) ShowPrizes();
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)
