@@ -57,7 +57,7 @@ public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war,
             Title = "guild_war.store.unlock_slot_window.title", Message = "guild_war.store.unlock_slot.description", MessageParameters = [texts.GetText(NameOf(item))],
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Buy(item.CostToUnlock, "guild_war.store.item.buy"),
         });
-        if (answer != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        if (answer != ConfirmWindow2.ActionType.OPTION_2 || !goods.Items.Any(good => good.Id == item.Id && good.IsLocked)) return Result.Ok; // others may have done it meanwhile
         if (goods.CheckUnlock(item.Id) == UnlockAvailability.AVAILABLE) return await goods.Unlock(item.Id);
         await OfferBank(item.CostToUnlock);
         return Result.Ok;
