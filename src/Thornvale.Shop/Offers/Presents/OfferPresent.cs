@@ -20,7 +20,8 @@ public sealed class OfferPresent : OfferArt
         var present = _present = (PresentWindow)offer;
         var content = offer.Content;
         _frame.Show(offer, "toybox_purple");
-        _picture.Show(content is SendGiftOfferContent gift ? content.Assets.GetValueOrDefault("send_gift_window_background", gift.BannerUrl) : content.Assets.GetValueOrDefault("shop_offer_banner_background", ""));
+        _picture.Show(content is SendGiftOfferContent gift ? content.Assets.GetValueOrDefault("send_gift_window_background", gift.BannerUrl)
+            : content.Assets.GetValueOrDefault("shop_offer_banner_background", ""));
         _items.Show(offer.Items, content, offer.ShowDetails);
         _forOthers.SetActive(present.ItemsForOthers.Count > 0);
         _itemsForOthers.Show(present.ItemsForOthers, (content as CrmContentGuildOfferMessage)?.ForOthers ?? content, offer.ShowDetails);
