@@ -27,7 +27,7 @@ public sealed class OfferIcons(CrmOfferHelper offers, ShopWindowHelper windows, 
         {
             var (icon, promotion) = (offer.Icon, offer.Promotion);
             var isNew = offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == promotion.PromotionId);
-            return new IconDef($"{promotion.PromotionSeriesId} {offer.Variant}", icon.AssetUri, icon.Label, offer.FinishTimestamp, isNew, () =>
+            return new IconDef($"{promotion.PromotionId} {offer.Variant}", icon.AssetUri, icon.Label, offer.FinishTimestamp, isNew, () =>
             {
                 analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, promotion.PromotionSeriesId, source));
                 return promotion.Content is FirstPurchaseOfferContent ? bonuses.Show(promotion, ShopBuySource.Lobby) : windows.Show(promotion, ShopBuySource.Lobby);
