@@ -121,7 +121,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
             await _loop.Delay(RefreshDelay);
             await _hexMapService.RefreshHexMapState(key);
         }
-        if (StarsRewardsPanel.MissingStars is > 0 and var missing) _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{missing}"] });
+        if (_isActive && StarsRewardsPanel.MissingStars is > 0 and var missing) _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{missing}"] });
     }
 
     public override void Selected()
