@@ -56,6 +56,8 @@ public sealed class GuildWarTests : IDisposable
         ChooseHeroes();
         var own = Assert.Single(War.GetTeamIdsForUser(State.HeroId));
         Assert.Equal("Odd Socks", War.GetTeamData(own)!.Name);
+        _game.Answer("Squad 2");
+        Assert.Contains("Choose heroes", _game.Texts()); // that place is still free
         _game.Answer("War");
         ClickField(new(WarMap.Gate, false));
         _game.Answer("Room for squad 1", "Place");

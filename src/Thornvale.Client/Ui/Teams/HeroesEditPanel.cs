@@ -13,8 +13,8 @@ public sealed class HeroesEditPanel : TeamEditPanel
         List.OnChange += Changed;
     }
 
-    /// <summary>Its number among the teams that the player keeps for the same purpose.</summary>
-    public int Number => Editing.Owner.Team.IndexPerType + 1;
+    /// <summary>Its number among the teams that the player keeps for the same purpose; nothing for one that has a name.</summary>
+    public int? Number => Editing.Owner.HasNumber ? Editing.Owner.Team.IndexPerType + 1 : null;
     public TeamManager Team { get; }
     public HeroesSelector List { get; }
 

@@ -8,7 +8,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
 {
     [SceneField] LocalizableText _team = null!;
     [SceneField] Text _maxRarity = null!;
-    [SceneField] SceneObject _limit = null!;
+    [SceneField] SceneObject _number = null!, _limit = null!;
     [SceneField] TeamPower _power = null!;
     [SceneField] RarityPlate _rarity = null!;
     [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
@@ -20,7 +20,8 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
 
     protected override void BindModel()
     {
-        _team.SetParameters([_texts.FormatAsRawNumber(Model.Number)]);
+        _number.SetActive(Model.Number != null);
+        if (Model.Number is { } number) _team.SetParameters([_texts.FormatAsRawNumber(number)]);
         _limit.SetActive(Model.MaxRarity != null);
         if (Model.MaxRarity is { } most) _maxRarity.Value = _texts.GetText("team.max_rarity", _texts.DescribeRarity(most));
         foreach (var (slot, hero) in _slots.Index())

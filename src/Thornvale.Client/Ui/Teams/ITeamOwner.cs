@@ -17,6 +17,9 @@ public interface ITeamOwner
     /// <summary>Whom it will meet, or an <see cref="OpponentsNote"/>. The presenter of the model's type shows it while the player chooses.</summary>
     object? Opponents { get; }
 
+    /// <summary>The player knows it by its number.</summary>
+    bool HasNumber => true;
+
     /// <returns>If it fails, the editor stays open with what was chosen.</returns>
     Task<Result> Save(Team team);
 }

@@ -39,6 +39,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public CreatureRarity Rarity => Heroes.Max(hero => hero?.Rarity ?? CreatureRarity.COMMON);
     public object? Opponents => field ??= new SquadNote(this);
+    public bool HasNumber => false; // the note has its name
 
     public TeamRules Rules => new()
     {
@@ -49,8 +50,14 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     TeamEditing Editing => field ??= edit(this);
 
-    /// <param name="parameters">The place.</param>
-    public void Setup(object? parameters) => Show(parameters is int place ? place : Math.Max(0, war.GetNextFreeIndex(war.CurrentUserId)), keep: true);
+    /// <param name="parameters">The place. From one to the next the panel stays where it is.</param>
+    public void Setup(object? parameters)
+    {
+        var place = parameters as int? ?? Math.Max(0, war.GetNextFreeIndex(war.CurrentUserId));
+        if (place != Place) (_draft, _name) = (null, "");
+        Place = place;
+        OnChange?.Invoke();
+    }
 
     public override void Selected()
     {
@@ -62,12 +69,6 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
         ? squads.Read(id, place + 1) : null;
 
     public Task SelectPlace(int place) => feature.Show(new(Panel, place));
-
-    void Show(int place, bool keep)
-    {
-        if (!keep || place != Place) (_draft, _name) = (null, "");
-        Place = place;
-    }
 
     Team Read()
     {
