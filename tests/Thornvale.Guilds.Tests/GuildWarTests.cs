@@ -123,8 +123,16 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: 400);
         _game.Game.Loop.Run(async () => await War.AutofillWarField(new("Gate", false), CreatureRarity.LEGENDARY));
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
+        _game.Reopen();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
+        _game.Run(5); // the phase is announced
+        _game.Answer("Members");
+        Assert.NotEmpty(_game.Shown<WarMemberRow>()); // everybody is known by now
+        _game.Do(() => _game.App.Get<WarMemberWindows>().Open(War.GetMembers().First(member => member.UserId != State.HeroId).UserId).Forget());
+        _game.Run(1);
+        Assert.All(Assert.IsType<GuildWarMemberDetailsWindow>(_game.Windows.TopModel).Squads, squad => Assert.NotEqual("Somebody", squad.Squad!.Owner.Username));
+        _game.Do(_game.Windows.DefaultClose);
         _game.Do(() => _game.App.Get<GuildWarsFeature>().Open(GuildWarsFeaturePanel.REWARDS).Forget());
         var chests = _game.App.Get<GuildWarRewardsPanel>();
         _game.Until(() => chests is { IsCurrentWar: true, RewardItems.Count: 5 });

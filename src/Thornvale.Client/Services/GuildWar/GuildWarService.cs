@@ -186,7 +186,9 @@ public sealed partial class GuildWarService(
             if (!reply.Success || CurrentPhase != WarPhase.WAR) return;
             var war = reply.Response;
             foreach (var info in war.Guilds) Take(info);
-            foreach (var opponent in _opponentGuildInfo?.Players ?? []) userDetails.GetUserDetails(opponent.UserId, UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes);
+            // They are known by the time when somebody looks at them.
+            foreach (var player in guild.MembersIds.Concat(_opponentGuildInfo?.Players?.Select(opponent => opponent.UserId) ?? []))
+                userDetails.GetUserDetails(player, UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes);
             (_mapConnections, _siegeBoosters, BonusTreasureChests) = (war.MapConnections, war.SiegeBoosters, war.BonusTreasureChestAmount);
             _hasWarData = _hasOpponentData = _mapConnections.Length > 0;
             state.UpdateFrom(war.WarState);
