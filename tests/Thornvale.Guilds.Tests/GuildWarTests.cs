@@ -71,6 +71,7 @@ public sealed class GuildWarTests : IDisposable
         ClickField(new("Campfire", true));
         Assert.Equal(GuildWarsFeaturePanel.WAR, Screen); // no way leads there yet
         ClickField(new(WarMap.Gate, true));
+        Assert.Contains(_game.Texts(), text => text.EndsWith("left, then +90 points", StringComparison.Ordinal));
         _game.Answer("Fight");
         _game.Until(() => _game.Texts().Contains("Change leader"), limit: 1200);
         _game.Answer("Change leader");

@@ -155,9 +155,9 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
     /// <returns>The points that it brings.</returns>
     public int Take(Consequences what, WarRecord war, WarSide side, string fieldId)
     {
-        var (field, rules) = (war.Fields.GetItem(fieldId)!, FieldOf(war, fieldId));
+        var field = war.Fields.GetItem(fieldId)!;
         foreach (var squad in war.Squads.AllItems.Where(squad => squad.UniqueFieldId == fieldId)) (squad.UniqueFieldId, squad.IsDefeated, squad.HeroesHealth) = ("", false, []);
-        var points = rules.PointsForClaim + (field.WasCaptured || field.GuildBaseOwner == side.GuildId ? 0 : rules.BonusPointsForFirstCapture);
+        var points = FieldOf(war, fieldId).GetPointsForCapture(field, side.GuildId);
         (field.WasCaptured, field.GuildCurrentOwner, field.GracePeriodTimestamp) =
             (field.WasCaptured || field.GuildBaseOwner != side.GuildId, side.GuildId, what.Now + Rules.FieldGrace);
         (field.HasAim, field.AimType) = (false, FieldAimType.NONE);

@@ -38,7 +38,10 @@ public sealed class GuildWarFieldsService(GuildsService guilds, GuildWarService 
     /// <summary>How many squads it holds.</summary>
     public int GetMaxFieldTeams(FieldIdType id) => Find(id)?.Limit ?? 0;
     public CreatureRarity GetMaxFieldRarity(FieldIdType id) => Find(id)?.MaxRarity ?? 0;
-    public int GetBonusPointsForFirstCapture(FieldIdType id) => Find(id)?.BonusPointsForFirstCapture ?? 0;
+
+    /// <summary>What the player's guild would gain by taking it; nothing for a field that it holds.</summary>
+    public int GetPointsForCapture(FieldIdType id) =>
+        GetFieldState(id) is { } field && field.GuildCurrentOwner != war.GuildId ? Find(id)?.GetPointsForCapture(field, war.GuildId) ?? 0 : 0;
 
     /// <summary>Its number on the map.</summary>
     public int GetDisplayIndexForField(FieldIdType id) => (id.OppositeSide ? Find(id)?.DisplayIndexOpposite : Find(id)?.DisplayIndexOwn) ?? 0;

@@ -22,7 +22,7 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     /// <summary>The first to fall stand in front. Beaten ones have nothing more to say and come last.</summary>
     public IReadOnlyList<WarSquad> Teams { get; private set; } = [];
     public int TeamsAvailableCount => Teams.Count(squad => !IsBeaten(squad));
-    public int BonusPoints => _field.OppositeSide && !OwnedField && fields.GetFieldState(_field) is { WasCaptured: false } ? fields.GetBonusPointsForFirstCapture(_field) : 0;
+    public int PointsForCapture => fields.GetPointsForCapture(_field);
     public int AvailableHeroesCount => war.GetAvailableHeroesCount();
     public int MaxHeroesCount => war.GetMaxUniqueHeroesAmount();
     public int MachinesCount => war.GetSiegeBoosterTotalCountForPlayer();

@@ -20,8 +20,8 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
     void Refresh()
     {
         _title.Show(Model.Field, Model.FieldName);
-        _teamsCount.Label = Model.BonusPoints > 0
-            ? _texts.GetText("guild_war.select_fight.left_for_points", Model.TeamsAvailableCount, _texts.FormatAsNumber(Model.BonusPoints, withSign: true))
+        _teamsCount.Label = Model.PointsForCapture > 0
+            ? _texts.GetText("guild_war.select_fight.left_for_points", Model.TeamsAvailableCount, _texts.FormatAsNumber(Model.PointsForCapture, withSign: true))
             : _texts.GetText("guild_war.select_fight.left", Model.TeamsAvailableCount, Model.Teams.Count);
         _heroes.Value = _texts.FormatAsScope(Model.AvailableHeroesCount, Model.MaxHeroesCount);
         _machines.Value = _texts.FormatAsNumber(Model.MachinesCount);

@@ -19,7 +19,7 @@ public sealed record FieldInfo(FieldIdType Id)
     public int TeamSlotsCount { get; init; }
     public int TotalTeamsCount { get; init; }
     public int ActiveTeamsCount { get; init; }
-    /// <summary>For its first capture; 0 when there are none.</summary>
+    /// <summary>What its first capture brings; 0 when others have taken it before.</summary>
     public int BonusPoints { get; init; }
     public int BonusChests { get; init; }
 }

@@ -23,7 +23,7 @@ public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields,
             HasAim = state.HasAim && !owned, AimType = state.AimType, WasCaptured = state.WasCaptured, GracePeriodTimestamp = state.GracePeriodTimestamp,
             TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams.Count, ActiveTeamsCount = teams.Count(team => team is { IsDefeated: false }),
             TreasuryIds = isTreasury && isNewSystem ? DescribeTreasury(id, state.WasCaptured) : "",
-            BonusPoints = hasBonus ? fields.GetBonusPointsForFirstCapture(id) : 0, BonusChests = hasBonus && isTreasury && !isNewSystem ? war.BonusTreasureChests : 0,
+            BonusPoints = hasBonus ? fields.GetPointsForCapture(id) : 0, BonusChests = hasBonus && isTreasury && !isNewSystem ? war.BonusTreasureChests : 0,
         };
     }
 

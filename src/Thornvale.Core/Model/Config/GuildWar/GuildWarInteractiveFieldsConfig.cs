@@ -10,6 +10,11 @@ public class InteractiveFieldConfig
     public CreatureRarity MaxRarity { get; set; }
     public int PointsForClaim { get; set; }
     public int BonusPointsForFirstCapture { get; set; }
+
+    /// <summary>What a guild gains by taking the field as it stands now. Whoever takes it from its owners first gains more.</summary>
+    public int GetPointsForCapture(GuildWarFieldState field, string guildId) =>
+        PointsForClaim + (field.WasCaptured || field.GuildBaseOwner == guildId ? 0 : BonusPointsForFirstCapture);
+
     public string BattlefieldName { get; set; } = "";
 
     /// <summary>The text key of the name.</summary>
