@@ -102,6 +102,9 @@ public sealed class GuildWarTests : IDisposable
         _game.Answer("Continue");
         Assert.DoesNotContain("Continue", _game.Texts());
         Assert.False(State.NotificationCollection.Has<GuildWarFinishedDetails>());
+        _game.Reopen();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
+        _game.Until(() => _game.App.Get<GuildWarMapPanel>().LastWar is { GuildsResults.Count: 2 });
     }
 
     void ChooseHeroes()

@@ -31,6 +31,9 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
     public int AvailableHeroesCount => war.GetAvailableHeroesCount();
     public int MaxHeroesCount => war.GetMaxUniqueHeroesAmount();
 
+    /// <summary>How the war has ended, until the guild can sign up for the next one. Nothing for those who have not taken part.</summary>
+    public WarResultData? LastWar { get; private set; }
+
     public (string Name, string Banner) GetGuild(GuildSource source) => war.GetBasicGuildInfo(source);
     public int GetPoints(GuildSource source) => points.GetGuildPoints(source);
 
@@ -54,8 +57,18 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
         var previous = CurrentPhase;
         CurrentPhase = war.CurrentPhase;
         Fields = warFields.Read();
+        if (CurrentPhase != WarPhase.FINISHED) LastWar = null;
+        else if (previous != CurrentPhase) LoadResult().Forget();
         if (finish.IsWaiting) ShowFinish();
         else if ((previous != CurrentPhase || _firstEnter) && CanShowSplash(CurrentPhase, previous)) ShowSplash();
+        OnChange?.Invoke();
+    }
+
+    async Task LoadResult()
+    {
+        var result = await war.GetWarResult(war.CurrentWarId, isLatest: true);
+        if (CurrentPhase != WarPhase.FINISHED) return;
+        LastWar = result.Data;
         OnChange?.Invoke();
     }
 

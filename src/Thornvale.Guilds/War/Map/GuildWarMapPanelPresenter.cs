@@ -58,6 +58,7 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
             _warEffort.SetOpponent(foe, foeBanner);
             _warEffort.SetupWar(Model.GetPoints(GuildSource.PLAYER), Model.GetPoints(GuildSource.OPPONENT));
         }
+        else if (Model.LastWar is { } result) _warEffort.Setup(result);
         else _warEffort.SetupPreWar(Model.GetPoints(GuildSource.PLAYER));
         RefreshSignUp();
         _tilemapLoadingIndicator.SetActive(Model.IsLoading);
