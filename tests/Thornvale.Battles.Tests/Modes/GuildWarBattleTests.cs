@@ -136,9 +136,10 @@ public sealed class GuildWarBattleTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = next }));
         Reach(BattleStage.TEAM_SELECTION);
         Assert.True(Mode.Run!.Team.IsEmpty());
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
 
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Do(() => Mode.StartBattle(team).Forget()); // her choice is open still
+        _game.Until(() => _game.Texts().Contains("The war is over. Everybody goes home."));
         _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 30);
         _game.Game.Loop.Run(async () => Assert.NotNull((await War.GetWarResult(State.Wars.WarsHistory[0].LocationId, isLatest: true)).Data!.PlayerResults));
     }

@@ -85,6 +85,12 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 
     protected override async Task<bool> MayStart(BattleRun run)
     {
+        if (war.CurrentPhase != WarPhase.WAR || clock.CurrentServerTime >= war.CurrentPhaseEndTimestamp)
+        {
+            Services.Input.Warn("teamselection.toast.war_over");
+            GoBack();
+            return false;
+        }
         if (!war.CanStartBattle(clock.CurrentServerTime))
         {
             Services.Input.Warn("teamselection.toast.out_of_time");
