@@ -89,10 +89,12 @@ public sealed class WarTests : IAsyncLifetime
         foreach (var field in _world.Request().Config.GuildWarInteractiveFieldsConfig.Keys.Except([WarMap.TreasureHouse]))
             await Tell(_anna, "guild_war/AutofillFieldBeforeWar", new GuildWarAutofillFieldBeforeWarMessage.Request { FieldId = field, Rarity = CreatureRarity.LEGENDARY });
 
+        await Act(_anna, player => _world.Get<GuildBook>().Open(player.State.ClanId)!.Details.WarData.TeamsCollection.GetItem(own)!.WonFights = 30); // in other wars
         await PassUntil(castle => castle.Phase == WarPhase.WAR);
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/RemoveTeamFromFieldBeforeWar", new GuildRemoveTeamFromFieldBeforeWarMessage.Request { TeamId = own }));
         var war = await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData");
         var (state, enemy) = (war.WarState.WarState, war.Guilds.Single(guild => guild.GuildId != _anna.State.ClanId));
+        Assert.InRange(state.TeamStateCollection.GetItem(own)!.WonFights, 30, 59);
         Assert.Equal((14, 15, "caltrap", 2),
             (state.FieldStateCollection.Keys.Length, enemy.Teams!.Count, state.TeamStateCollection.GetItem(own)!.TrapId, war.SiegeBoosters["ballista"]));
         var gate = $"{enemy.GuildId}.{WarMap.Gate}";
@@ -144,6 +146,7 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(5, chest.GuildWarRewards.RewardsInfo.Select(other => other.ClaimedUserId).Where(id => id != -1).Distinct().Count()); // her companions follow
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
         castle = await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
+        Assert.InRange(castle.TeamsCollection.GetItem(own)!.WonFights, 30, 59);
         Assert.Equal((WarMap.Gate, "", 0), (castle.TeamsCollection.GetItem(own)!.FieldId, castle.TeamsCollection.GetItem(own)!.TrapId, castle.SiegeBoosters.Count));
         await Set(2, heroes[4..8]);
         Assert.Equal(2, (await Castle()).TeamsCollection.GetItem(WarSquads.IdOf(_anna.Id, 2))!.Index); // where she has made it

@@ -347,7 +347,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
                 war.Squads.SetItem(id, new()
                 {
                     UniqueFieldId = squad.FieldId.Length > 0 ? WarRecord.FieldId(side, squad.FieldId) : "",
-                    IsLocked = squad.IsLocked, TrapId = squad.TrapId, PointsForVictory = Times.Victory,
+                    IsLocked = squad.IsLocked, TrapId = squad.TrapId, PointsForVictory = Times.Victory, WonFights = squad.WonFights, LostFights = squad.LostFights,
                 });
         }
         company.Plan(war, now, Times.War);

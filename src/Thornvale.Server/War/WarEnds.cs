@@ -101,7 +101,7 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
             squad.TrapId = "";
             if (guild.IsLedByCompany) (squad.FieldId, squad.IsLocked) = ("", false); // a computed leader places all of them anew, and would let nobody else change them
             if (war.Squads.GetItem(id) is not { } fought) continue;
-            (squad.WonFights, squad.LostFights) = (squad.WonFights + fought.WonFights, squad.LostFights + fought.LostFights);
+            (squad.WonFights, squad.LostFights) = (fought.WonFights, fought.LostFights);
         }
     }
 }
