@@ -27,8 +27,9 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
         };
     }
 
-    /// <summary>With its number.</summary>
-    public string DescribeName(WarSquad squad) => $"<color=gold>{texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
+    /// <summary>With its number in the list, unless the name has one of its own.</summary>
+    public string DescribeName(WarSquad squad) =>
+        squad.Name.Any(char.IsDigit) ? Text.Escape(squad.Name) : $"<color=gold>{texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
 
     /// <summary>Whose it is, and how rare.</summary>
     public string DescribeOwner(WarSquad squad) =>
