@@ -26,7 +26,8 @@ public sealed class GuildWarMembersPanel(GuildWarService war, GuildWarPointsServ
     public bool FilterApplied => _filter.IsActive;
 
     public WarPhase Phase => war.CurrentPhase;
-    public int PointsForChest => war.GetPointsForIndividualReward();
+    /// <summary>With all that he does in a war a member earns no more for his own chest.</summary>
+    public int MostChestPoints => points.GetIndividualChestPoints().TotalLimit;
 
     public bool IsSignedUp => war.IsGuildRegisteredForWar();
     public bool CanSignUp => !IsSignedUp && war.CanSignUpForWar();

@@ -14,7 +14,7 @@ public sealed class GuildWarMembersPanelPresenter : PanelBase<GuildWarMembersPan
     {
         RegisterPresenter(model => model.WebContent, _guild.Help);
         _members.SetViews<WarMemberRow, WarMemberItem>(_row, (row, member) =>
-            row.Show(member, new(Model.OpenMember, Model.EditParticipation, Model.ShowChestPoints), Model.PointsForChest));
+            row.Show(member, new(Model.OpenMember, Model.EditParticipation, Model.ShowChestPoints), Model.MostChestPoints));
     }
 
     protected override void BindModel()

@@ -19,8 +19,8 @@ public sealed class WarMemberRow : Component
         _chestPointsButton.Subscribe(() => _actions.ShowChestPoints!(_member));
     }
 
-    /// <param name="pointsForChest">How many fill a member's own chest.</param>
-    public void Show(WarMemberItem member, WarMemberActions actions, int pointsForChest = 0)
+    /// <param name="mostChestPoints">How many a member can earn in the war for his own chest.</param>
+    public void Show(WarMemberItem member, WarMemberActions actions, int mostChestPoints = 0)
     {
         (_member, _actions) = (member, actions);
         _card.Setup(member.Profile, member.Power, member.Rank, member.Gender, () => actions.Open(member));
@@ -37,7 +37,7 @@ public sealed class WarMemberRow : Component
             _ => (_texts.GetText("guild_war.members.member_not_signed_for_war"), Palette.TextSoft),
         };
         _chestPointsButton.Object.SetActive(member.ChestPoints != null);
-        if (member.ChestPoints is { } points) _chestPoints.Label = _texts.FormatAsScope(points, pointsForChest);
+        if (member.ChestPoints is { } points) _chestPoints.Label = _texts.FormatAsScope(points, mostChestPoints);
         if (member.Stats is { } stats) Show(stats);
     }
 
