@@ -46,8 +46,8 @@ public sealed class ChatLines(LocalizationManager texts, GameConfig config, Guil
             .. Describe(config.CreaturesConfig.GetCreatureConfig(content.HeroId)?.Rarity ?? CreatureRarity.COMMON)]);
     }
 
-    /// <summary>The colour and the name of a rarity.</summary>
-    string[] Describe(CreatureRarity rarity) => [Code(RarityColorSet.GetColor(rarity)), texts.DescribeRarity(rarity)];
+    /// <summary>The colour and the name of a rarity. Titans have none.</summary>
+    string[] Describe(CreatureRarity rarity) => [Code(RarityColorSet.GetColor(rarity)), rarity == CreatureRarity.UNDEFINED ? "" : texts.DescribeRarity(rarity)];
 
     /// <summary>As tags of texts name a colour.</summary>
     static string Code(SKColor color) => $"#{$"{color}"[3..]}";
