@@ -255,6 +255,27 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_guild_meets_somebody_else_the_next_time_who_is_about_as_strong()
+    {
+        await Castle();
+        var (store, strengths) = (_world.Get<SharedStore>(), _world.Get<Strengths>());
+        var guild = store.Find<GuildRecord>(_anna.State.ClanId)!;
+        var met = new List<string>();
+        for (var war = 0; war < 3; war++)
+        {
+            await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
+            await Tell(_anna, "guild_war/Register");
+            await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+            var foe = store.Find<WarRecord>((await Castle()).CurrentWarLocationId)!.Sides[1];
+            met.Add(foe.GuildId);
+            Assert.InRange(foe.Players.Sum(player => strengths.ArmyOf(player.UserId)) / (float)WarBook.Active(guild).Sum(strengths.ArmyOf), .75f, 1.25f);
+            await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
+            guild.War.WarsToday = 0; // it needn't wait for tomorrow
+        }
+        Assert.All(met.Zip(met.Skip(1)), foes => Assert.NotEqual(foes.First, foes.Second));
+    }
+
+    [Fact]
     public async Task A_war_stands_when_the_server_starts_again()
     {
         var guild = _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!;

@@ -15,19 +15,19 @@ public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerSto
         int ArmyOf(GuildRecord guild) => WarBook.Active(guild).Sum(strengths.ArmyOf);
     }
 
-    /// <summary>Null when people belong to all of them.</summary>
-    public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all)
+    /// <summary>Among those that are about as strong, whoever the guild has not met for longest. Null when people belong to all of them.</summary>
+    /// <param name="met">The guilds of its last wars, the newest last.</param>
+    public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all, List<string> met)
     {
+        const int Closest = 4;
+        const double Fair = .25;
         var armies = WarBook.Active(guild).Select(strengths.ArmyOf).OrderDescending().ToArray();
-        var opponent = all.Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= armies.Length)
-            .MinBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - armies.Average())); // they are about equal
+        var (opponent, chosen) = all.Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= armies.Length)
+            .OrderBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - armies.Average()))
+            .Take(Closest).Select(other => (Guild: other, Members: Choose(other, armies)))
+            .Where((other, place) => place == 0 || Math.Abs(other.Members.Sum(strengths.ArmyOf) - armies.Sum()) <= Fair * armies.Sum())
+            .MinBy(other => met.LastIndexOf(other.Guild.Id));
         if (opponent == null) return null;
-        var (free, chosen) = (opponent.Details.MembersIds.ToList(), new List<int>());
-        foreach (var army in armies)
-        {
-            chosen.Add(free.MinBy(id => Math.Abs(strengths.ArmyOf(id) - army)));
-            free.Remove(chosen[^1]);
-        }
         var castle = new GuildWarDetails();
         foreach (var member in chosen)
         {
@@ -40,6 +40,18 @@ public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerSto
             GuildId = opponent.Id, Name = opponent.Details.Name, Banner = opponent.Details.Banner, Score = ScoreOf(opponent.Id), Players = chosen.ConvertAll(Describe),
             Squads = castle.TeamsCollection.Keys.ToDictionary(id => id, id => castle.TeamsCollection.GetItem(id)!),
         };
+    }
+
+    /// <summary>For each of these armies the member whose own comes closest.</summary>
+    List<int> Choose(GuildRecord guild, int[] armies)
+    {
+        var (free, chosen) = (guild.Details.MembersIds.ToList(), new List<int>());
+        foreach (var army in armies)
+        {
+            chosen.Add(free.MinBy(id => Math.Abs(strengths.ArmyOf(id) - army)));
+            free.Remove(chosen[^1]);
+        }
+        return chosen;
     }
 
     /// <summary>The longer the list, the stronger the guild: their places are their scores.</summary>
