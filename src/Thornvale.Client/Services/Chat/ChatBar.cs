@@ -29,12 +29,15 @@ public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager s
         Move(DEFAULT);
     }
 
+    /// <summary>Followed wherever it exists, whatever the player has read last.</summary>
+    public ChatChannelType Favourite { get; set; } = DEFAULT;
+
     public void RequestFullChat() => openChat();
 
     ChatChannelType Saved => (ChatChannelType)settings.ChatTab;
 
     /// <summary>The one that he has read last may be gone, with his guild or its war.</summary>
-    ChatChannelType Wanted => Saved == DEFAULT && chat.IsChannelUnlocked(GUILD) ? GUILD : chat.IsChannelUnlocked(Saved) ? Saved : GLOBAL;
+    ChatChannelType Wanted => chat.IsChannelUnlocked(Favourite) ? Favourite : Saved == DEFAULT && chat.IsChannelUnlocked(GUILD) ? GUILD : chat.IsChannelUnlocked(Saved) ? Saved : GLOBAL;
 
     void FollowSavedTab()
     {
@@ -50,6 +53,11 @@ public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager s
 
     void ChannelStatusChange(ChatChannelType type, bool ready)
     {
+        if (chat.IsChannelUnlocked(Favourite))
+        {
+            if (_type != Favourite) Move(Favourite);
+            return;
+        }
         if (ready && _type != type && Saved == type) Move(type);
         if (type is not (GUILD or GUILD_WAR)) return;
         if (!ready && _type == type) Move(GLOBAL);

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.GuildWar;
 
@@ -31,7 +32,8 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
     {
         RegisterPresenter(model => model.WebContent, _webContent);
         RegisterPresenter(_ => _rewards, _individualRewards);
-        var chat = _createChatBar(() => _navigation.OpenStandaloneChat());
+        var chat = _createChatBar(() => _navigation.OpenStandaloneChat(new() { ChannelType = ChatChannelType.GUILD_WAR }));
+        chat.Favourite = ChatChannelType.GUILD_WAR;
         RegisterPresenter(_ => chat, _chatBar);
     }
 
