@@ -141,7 +141,7 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         foreach (var (field, _) in world.Config.GuildWarInteractiveFieldsConfig.OrderBy(field => field.Value.MaxRarity)) Fill(castle, field, CreatureRarity.LEGENDARY);
     }
 
-    /// <summary>The strongest free squads come first, as far as the field's heroes may be that rare.</summary>
+    /// <summary>Of the free squads whose heroes may stand there the rarest ones come first, then the strongest: others would be missed where no rarer ones may go.</summary>
     /// <returns>Who has come.</returns>
     public List<string> Fill(GuildWarDetails castle, string field, CreatureRarity rarity)
     {
@@ -150,7 +150,8 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         List<string> chosen =
         [
             .. all.Keys.Where(id => all.GetItem(id) is { FieldId: "", IsLocked: false } squad && RarityOf(squad) <= most && TakesPart(castle, squad))
-                .OrderByDescending(id => all.GetItem(id)!.Power).Take(Math.Max(0, rules.Limit - all.AllItems.Count(squad => squad.FieldId == field))),
+                .OrderByDescending(id => RarityOf(all.GetItem(id)!)).ThenByDescending(id => all.GetItem(id)!.Power)
+                .Take(Math.Max(0, rules.Limit - all.AllItems.Count(squad => squad.FieldId == field))),
         ];
         foreach (var id in chosen) all.GetItem(id)!.FieldId = field;
         return chosen;
