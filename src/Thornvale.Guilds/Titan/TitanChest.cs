@@ -11,7 +11,6 @@ public sealed class TitanChest : Component
     {
         (Rect.AnchorMin, Rect.AnchorMax) = (new(place, .5f), new(place, .5f));
         _chest.Sprite = _assets.Get<Sprite>(TitanRewards.GetPicture(tier));
-        _chest.Grey = isReached;
         _tick.SetActive(isReached);
         if (isReached && _shown == (tier, false)) _chest.Rect.Punch(new(0, 30), .5f);
         _shown = (tier, isReached);

@@ -172,6 +172,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         if (isFirst) life.Begin(guild, what.Now, LevelOf(guild, newcomer));
         // Yesterday's shields were hung up by others.
         guild.Details.CheckInRewards.MemberClaimed.Add(newcomer);
+        if (what is PlayerRequest player && player.PlayerId == newcomer) CompanyHabits.HangUp(guild, newcomer, what.Now, own: false);
         guild.Newcomers.Add(newcomer);
     }
 
