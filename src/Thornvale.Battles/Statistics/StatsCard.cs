@@ -43,7 +43,8 @@ public sealed class StatsCard : Component
         }
         else
         {
-            (_card.Portrait, _card.TileColor, _card.Rarity) = (_boosters, TileColor.PURPLE, CreatureRarity.COMMON);
+            _card.Portrait = entry.Booster is { } booster ? _assets.Get<Sprite>(AssetPaths.ItemIcon(booster.BoosterIconId)) : _boosters;
+            (_card.TileColor, _card.Rarity) = (TileColor.PURPLE, CreatureRarity.COMMON);
             (_card.Level, _card.Stars, _card.Awakened, _card.BloodStars) = (0, 0, 0, 0);
         }
     }
