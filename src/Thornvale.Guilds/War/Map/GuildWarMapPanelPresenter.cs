@@ -8,6 +8,8 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
 {
     /// <summary>Of what lies above and below the land; before the war there is a line more.</summary>
     const float Head = 178, SignUp = 100, Foot = 460;
+    /// <summary>Of the land above which that line stands: both treasuries can still be seen.</summary>
+    const float SignUpZoom = .95f;
 
     [SceneField] RectTransform _land = null!;
     [SceneField] GuildWarTilemap _guildWarTilemap = null!;
@@ -74,6 +76,7 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
         var (open, signed) = (Model.CurrentPhase == WarPhase.PRE_SIGN_UP, Model.CurrentPhase == WarPhase.POST_SIGN_UP);
         _registerGroup.SetActive(open || signed);
         _land.Fill(top: open || signed ? Head + SignUp : Head, bottom: Foot);
+        _guildWarTilemap.Zoom = open || signed ? SignUpZoom : 1;
         _registerButton.Object.SetActive(open && Model.HasSignUpPermission);
         _registerButton.Off = !Model.HasEnoughPlayers;
         _unregisterButton.Object.SetActive(signed && Model.HasSignUpPermission);

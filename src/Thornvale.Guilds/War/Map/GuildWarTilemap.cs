@@ -8,10 +8,13 @@ public sealed class GuildWarTilemap : Component
     /// <summary>Between the two gates.</summary>
     static readonly Vector2 River = new(0, .75f);
 
+    [SceneField] RectTransform _land = null!;
     [SceneField] HexCollectionView _tiles = null!;
     [SceneField] SceneObject _statuses = null!;
     [SceneField] Template _tile = null!, _status = null!;
     readonly Dictionary<FieldIdType, (GuildWarMapTile Tile, GuildWarMapTileStatus Status)> _fields = [];
+
+    public float Zoom { set => _land.Scale = new(value); }
 
     public void Setup(GuildWarMapConfig map, Func<FieldIdType, Task<Result>> onClick, Func<FieldIdType, Task<Result>> onLongPress)
     {
