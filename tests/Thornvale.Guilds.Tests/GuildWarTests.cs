@@ -1,5 +1,4 @@
 using Thornvale.Battles.Window;
-using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Core.Rules.GuildWar;
@@ -90,7 +89,8 @@ public sealed class GuildWarTests : IDisposable
         Assert.Contains("12/16", _game.Texts());
 
         _game.Answer("War");
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = ChatChannelType.GUILD_WAR }));
+        _game.Until(() => _game.Texts().Any(text => text.Contains(" has beaten ", StringComparison.Ordinal))); // the map tells it, too
+        _game.Do(() => _game.Game.Input.Click(_game.Shown<ChatMiniBarPresenter>().First().Object));
         _game.Until(() => _game.Texts().Contains("Both guilds") && _game.Texts().Any(text => text.StartsWith("has beaten ", StringComparison.Ordinal)));
         _game.Run(2);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
