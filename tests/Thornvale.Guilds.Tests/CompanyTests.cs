@@ -52,7 +52,7 @@ public sealed class CompanyTests : IDisposable
         Hear(() => Ask(leader, "guild/Kick", new GuildKickMessage.Request { UserId = player, Reason = "You snore." }));
         _game.Run(2);
         Assert.Contains("You snore.", _game.Texts());
-        _game.Answer("Find another");
+        _game.Answer("Find a guild");
         Assert.Equal((GuildsScenePanelTab.LIST, false), (_game.App.Get<GuildTabs>().Current, _game.App.Get<GuildsService>().IsInGuild));
     }
 }
