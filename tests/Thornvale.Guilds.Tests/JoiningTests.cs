@@ -58,6 +58,7 @@ public sealed class JoiningTests : IDisposable
         var shields = members.CheckInRewards.ReachTier;
         _game.Answer("Check in");
         Assert.Equal(shields + 1, members.CheckInRewards.ReachTier);
+        Assert.Equal(2, _game.App.Get<GuildsService>().GetCheckInCount(State.HeroId, 1, 1)); // the first one hangs there since he has come
         Assert.Contains("Checked in", _game.Texts());
         _game.Game.Input.Click(_game.Shown<CheckInIndicator>().First().Object);
         _game.Answer("OK"); // they are explained

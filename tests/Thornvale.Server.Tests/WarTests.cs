@@ -276,6 +276,21 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public void The_best_squads_for_a_field_leave_others_for_those_where_no_rarer_ones_may_stand()
+    {
+        const int Owner = -10001;
+        var (squads, castle) = (_world.Get<WarSquads>(), new GuildWarDetails { MembersParticipatedStatus = { [Owner] = MemberParticipationStatus.ACTIVE } });
+        foreach (var (index, (rarity, power)) in new[] { (CreatureRarity.RARE, 900), (CreatureRarity.EPIC, 100), (CreatureRarity.EPIC, 200) }.Index())
+            castle.TeamsCollection.SetItem(WarSquads.IdOf(Owner, index), new()
+            {
+                OwnerId = Owner, Power = power,
+                Heroes = [new() { CreatureConfigId = _world.Request().Config.CreaturesConfig.Creatures.First(hero => hero.Rarity == rarity).CreatureConfigId }],
+            });
+        Assert.Equal([WarSquads.IdOf(Owner, 2), WarSquads.IdOf(Owner, 1)], squads.Fill(castle, "TowerLeft", CreatureRarity.LEGENDARY));
+        Assert.Equal([WarSquads.IdOf(Owner, 0)], squads.Fill(castle, "CampLeft", CreatureRarity.LEGENDARY));
+    }
+
+    [Fact]
     public async Task A_war_stands_when_the_server_starts_again()
     {
         var guild = _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!;
