@@ -42,7 +42,7 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
     public List<string> Fill(WarRecord war, WarSide side, string fieldId, CreatureRarity rarity)
     {
         var placed = new List<string>();
-        foreach (var squad in side.Squads.OrderByDescending(squad => squad.Value.Power).Select(squad => squad.Key))
+        foreach (var squad in side.Squads.OrderByDescending(squad => squads.RarityOf(squad.Value)).ThenByDescending(squad => squad.Value.Power).Select(squad => squad.Key))
         {
             if (!CanPlace(war, side, squad, fieldId, rarity)) continue;
             war.Squads.GetItem(squad)!.UniqueFieldId = fieldId;
