@@ -302,8 +302,11 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             war.Sides.Add(Find(other.Id)!.Sides[0]);
             store.Remove<WarRecord>(what, other.Id);
         }
-        else if (opponents.Find(guild, guilds.All(what.Now), [.. guild.War.Wars.Select(Find).OfType<WarRecord>().SelectMany(past => past.Sides).Select(side => side.GuildId)])
-            is { } company) war.Sides.Add(company);
+        else
+        {
+            var met = guild.War.Wars.Select(Find).OfType<WarRecord>().SelectMany(past => past.Sides).Select(side => side.GuildId).ToList();
+            if (opponents.Find(guild, guilds.All(what.Now), met) is { } company) war.Sides.Add(company);
+        }
         return war.Sides.Count == 2;
     }
 

@@ -141,7 +141,7 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         foreach (var (field, _) in world.Config.GuildWarInteractiveFieldsConfig.OrderBy(field => field.Value.MaxRarity)) Fill(castle, field, CreatureRarity.LEGENDARY);
     }
 
-    /// <summary>Of the free squads whose heroes may stand there the rarest ones come first, then the strongest: others would be missed where no rarer ones may go.</summary>
+    /// <summary>Of the free squads whose heroes may stand there the rarest ones come first, then the strongest: others are needed elsewhere.</summary>
     /// <returns>Who has come.</returns>
     public List<string> Fill(GuildWarDetails castle, string field, CreatureRarity rarity)
     {

@@ -37,7 +37,8 @@ public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager s
     ChatChannelType Saved => (ChatChannelType)settings.ChatTab;
 
     /// <summary>The one that he has read last may be gone, with his guild or its war.</summary>
-    ChatChannelType Wanted => chat.IsChannelUnlocked(Favourite) ? Favourite : Saved == DEFAULT && chat.IsChannelUnlocked(GUILD) ? GUILD : chat.IsChannelUnlocked(Saved) ? Saved : GLOBAL;
+    ChatChannelType Wanted => chat.IsChannelUnlocked(Favourite) ? Favourite
+        : Saved == DEFAULT && chat.IsChannelUnlocked(GUILD) ? GUILD : chat.IsChannelUnlocked(Saved) ? Saved : GLOBAL;
 
     void FollowSavedTab()
     {
