@@ -26,7 +26,7 @@ public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerSto
             .OrderBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - armies.Average()))
             .Take(Closest).Select(other => (Guild: other, Members: Choose(other, armies)))
             .Where((other, place) => place == 0 || Math.Abs(other.Members.Sum(strengths.ArmyOf) - armies.Sum()) <= Fair * armies.Sum())
-            .MinBy(other => met.LastIndexOf(other.Guild.Id));
+            .OrderBy(other => met.LastIndexOf(other.Guild.Id)).FirstOrDefault();
         if (opponent == null) return null;
         var castle = new GuildWarDetails();
         foreach (var member in chosen)
