@@ -33,6 +33,23 @@ public sealed class RevealTests : IDisposable
         Assert.Contains("0/21", _game.Texts());
     }
 
+    [Theory]
+    [InlineData("oldwick", "Oldwick", "rook", "Rook", "siren-isaura", "Isaura")]
+    [InlineData("rimescale", "Rimescale", "mossback", "Mossback", "sunhorn", "Sunhorn")]
+    public void Several_of_a_kind_introduce_themselves_one_after_another(params string[] news)
+    {
+        foreach (var newcomer in news.Chunk(2)) Give(newcomer[0]);
+        _game.Choose("Campaign");
+        foreach (var newcomer in news.Chunk(2))
+        {
+            _game.Run(3);
+            Assert.Contains(newcomer[1], _game.Texts());
+            _game.Choose("Onward");
+        }
+        Assert.Contains("Fernmarch", _game.Texts());
+        Assert.False(_game.App.Get<InGameNotificationsService>().HasFullScreenNotifications);
+    }
+
     [Fact]
     public void Several_new_levels_are_one_celebration()
     {

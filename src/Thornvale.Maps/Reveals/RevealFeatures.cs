@@ -7,9 +7,15 @@ using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Maps.Reveals;
 
+/// <summary>Several of a kind may follow one another.</summary>
+public abstract class RevealFeature : NavigationElementBase
+{
+    public override Task Restart(object? parameters) => StartUp(parameters);
+}
+
 public sealed class NewHeroNotification(
     GameConfig config, CreatureSkills skills, CreatureStats stats, CreatureWindowManager creatureWindows, InGameNotificationsService notifications,
-    RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, ITutorialManager lessons, OnboardingAnalyticsHelper analytics) : NavigationElementBase
+    RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, ITutorialManager lessons, OnboardingAnalyticsHelper analytics) : RevealFeature
 {
     public override Task StartUp(object? parameters)
     {
@@ -30,7 +36,7 @@ public sealed class NewHeroNotification(
 
 public sealed class NewDragonNotification(
     DragonsService dragons, CreatureWindowManager creatureWindows, InGameNotificationsService notifications, RootSceneHelper rootSceneHelper,
-    ApplicationNavigation navigation, ITutorialManager lessons, AnalyticsManager analytics) : NavigationElementBase
+    ApplicationNavigation navigation, ITutorialManager lessons, AnalyticsManager analytics) : RevealFeature
 {
     public override Task StartUp(object? parameters)
     {
@@ -49,7 +55,7 @@ public sealed class NewDragonNotification(
 
 public sealed class LevelUpNotification(
     InGameNotificationsService notifications, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager backButtonManager,
-    NavigationManager navigationManager, BattlePassService battlePass) : NavigationElementBase
+    NavigationManager navigationManager, BattlePassService battlePass) : RevealFeature
 {
     public override Task StartUp(object? parameters)
     {
