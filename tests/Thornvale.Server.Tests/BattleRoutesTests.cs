@@ -78,6 +78,14 @@ public sealed class BattleRoutesTests : IDisposable
             (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
     }
 
+    [Fact]
+    public void Only_those_who_can_still_learn_gain_experience()
+    {
+        var master = State.HeroCollection.Keys[0];
+        _player.Get<HeroRecords>().Learn(_player.Request(), master, int.MaxValue / 2);
+        Assert.All(Finish(Fight(Start())).HeroChanges, change => Assert.Equal(change.HeroId == master ? 0 : 69, change.ExperienceGained));
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]

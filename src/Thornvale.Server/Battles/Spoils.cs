@@ -33,7 +33,7 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         return given;
     }
 
-    /// <summary>The heroes learn from a victory. Nobody learns from a defeat, but everybody is listed.</summary>
+    /// <summary>The heroes learn from a victory, unless they have learnt all they can. Nobody learns from a defeat, but everybody is listed.</summary>
     public List<HeroLevelChange> Teach(PlayerRequest player, OpenBattle battle, BattleConfig config, bool isWon, bool isFirst)
     {
         var experience = isWon ? Boosted(player, Pay.Experience.At(LevelOf(config)) * (isFirst ? Pay.FirstTimes : 1), boost => boost.XpBonusPercent) : 0;
@@ -41,8 +41,10 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         {
             var hero = player.State.HeroCollection.GetItem(id);
             if (hero == null) return new HeroLevelChange { HeroId = id };
-            var change = new HeroLevelChange { HeroId = id, LevelBefore = hero.Level, ExperienceBefore = hero.Experience, ExperienceGained = experience };
-            if (experience > 0) change.LevelGained = heroes.Learn(player, id, experience).Level - change.LevelBefore;
+            var change = new HeroLevelChange { HeroId = id, LevelBefore = hero.Level, ExperienceBefore = hero.Experience };
+            if (experience == 0 || player.Config.AscensionMaxLevelConfig.IsMaxed(hero)) return change;
+            change.ExperienceGained = experience;
+            change.LevelGained = heroes.Learn(player, id, experience).Level - change.LevelBefore;
             return change;
         });
     }
