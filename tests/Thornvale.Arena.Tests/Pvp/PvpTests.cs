@@ -164,6 +164,21 @@ public sealed class PvpTests : IDisposable
     }
 
     [Fact]
+    public void A_place_just_bought_is_seen_at_once_and_stays_where_it_was_in_the_list()
+    {
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("gold", 100));
+        _game.EnterArena(tab: (int)PvpTab.DEFENSE);
+        Answer("Change place");
+        var places = (BackgroundSelector)_game.Windows.TopModel!;
+        var (before, last) = (places.Slots.ToArray(), places.Slots[^1]);
+        _game.Do(() => places.Choose(last).Forget());
+        Answer("Buy");
+        Assert.True(places.IsUnlocked(last));
+        Assert.Equal(before, places.Slots);
+        Assert.Equal(last.Background, _game.App.Get<PvpDefenseTab>().Background);
+    }
+
+    [Fact]
     public void A_newcomer_is_led_to_his_first_fight_and_hears_of_the_rest_afterwards()
     {
         var tab = _game.EnterArena(isNew: true);

@@ -11,8 +11,8 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
     /// <summary>Where the player looks at his team now.</summary>
     public string Previewed { get; private set; } = arena.Current.DefenseBackground;
 
-    /// <summary>His own first.</summary>
-    public IReadOnlyList<DefenseBackgroundConfig> Slots =>
+    /// <summary>His own first. A place that he buys stays where it is in the list.</summary>
+    public IReadOnlyList<DefenseBackgroundConfig> Slots => field ??=
         [.. config.DefenseBackgroundsConfig.Where(place => place.AvailableToBuy || IsUnlocked(place)).OrderByDescending(IsUnlocked)];
 
     public bool IsUnlocked(DefenseBackgroundConfig place) => arena.Current.AvailableDefenseBackgrounds.Contains(place.Background);
@@ -23,7 +23,7 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
     public string NameOf(DefenseBackgroundConfig place) => config.HexMapsConfig.GetHexMapConfig(place.Background) == null ? $"pvp.place.{place.Background}"
         : LocalizationHelper.RegionName(place.Background);
 
-    /// <summary>The first click shows the team there, the next one lets it stay. Before, the place must be bought.</summary>
+    /// <summary>The first click shows the team there, the next one lets it stay. Before, the place must be bought, which shows the team there, too.</summary>
     public Task<Result> Choose(DefenseBackgroundConfig place)
     {
         if (!IsUnlocked(place)) return Unlock(place);
@@ -54,7 +54,9 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
         });
         if (answer != ConfirmWindow2.ActionType.OPTION_2 || !await notEnough.Covers(place.CostToUnlock, "PVP")) return Result.Ok;
         var bought = await arena.Current.UnlockDefenseBackground(place.Background);
-        if (bought.Success) Report("Buy", place);
+        if (!bought.Success) return bought;
+        Previewed = place.Background;
+        Report("Buy", place);
         return bought;
     }
 
