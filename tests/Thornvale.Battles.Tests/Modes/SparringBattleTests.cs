@@ -70,7 +70,10 @@ public sealed class SparringBattleTests : IDisposable
 
         // Meanwhile he may talk, but nothing leads away.
         var news = _game.App.Get<WindowNotificationsManager>().AllowedNotification;
-        _game.Do(_game.Battle.ChatBar.RequestFullChat);
+        _game.Do(() => _game.App.Get<ChatService>().SendMessage("Look at this", ChatChannelType.GLOBAL).Forget());
+        string? Heard() => _game.Texts().FirstOrDefault(words => words.EndsWith(": Look at this"));
+        _game.Until(() => Heard() != null);
+        _game.Click(Heard()!);
         _game.Until(() => Chat.Entries.Count > 0);
         _game.Run(.5);
         Assert.DoesNotContain("Spar", _game.Texts());

@@ -10,6 +10,8 @@ public class ChatMiniBarPresenter : PanelBase<ChatBar>
     const float FadeIn = .3f, Hold = 5, FadeOut = 1;
 
     [SceneField] Button _open = null!;
+    /// <summary>Where the words stand apart from the button, they open the chat, too, while they are seen.</summary>
+    [SceneField(Optional = true)] Button? _words = null;
     [SceneField(Optional = true)] DraggableSize? _pull = null;
     [SceneField] CanvasGroup _message = null!;
     /// <summary>Stands there while nobody says anything.</summary>
@@ -24,6 +26,7 @@ public class ChatMiniBarPresenter : PanelBase<ChatBar>
     {
         var model = Model;
         DisposeOnUnbind(_open.Subscribe(model.RequestFullChat));
+        if (_words != null) DisposeOnUnbind(_words.Subscribe(model.RequestFullChat));
         _pull?.OnSizeExceeded += model.RequestFullChat;
         model.OnNewMessages += NewMessages;
         DisposeOnUnbind(new GenericDisposable(() =>
@@ -32,7 +35,7 @@ public class ChatMiniBarPresenter : PanelBase<ChatBar>
             model.OnNewMessages -= NewMessages;
             _preview?.Kill();
         }));
-        _message.Alpha = 0;
+        (_message.Alpha, _message.BlocksRaycasts) = (0, false);
         _silence?.Alpha = 1;
         NewMessages(model.Messages);
     }
@@ -46,7 +49,9 @@ public class ChatMiniBarPresenter : PanelBase<ChatBar>
         (_text.Value, _text.Color) = line;
         _preview?.Kill();
         _silence?.Alpha = 0;
-        _preview = new Sequence().Append(_message.FadeTo(1, FadeIn)).Interval(Hold).Append(_message.FadeTo(0, FadeOut)).For(this);
+        _message.BlocksRaycasts = true;
+        _preview = new Sequence().Append(_message.FadeTo(1, FadeIn)).Interval(Hold).Append(_message.FadeTo(0, FadeOut))
+            .Append(() => _message.BlocksRaycasts = false).For(this);
         if (_silence != null) _preview.Append(_silence.FadeTo(1, FadeIn));
     }
 }
