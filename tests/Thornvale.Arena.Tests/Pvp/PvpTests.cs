@@ -164,7 +164,7 @@ public sealed class PvpTests : IDisposable
     }
 
     [Fact]
-    public void A_place_just_bought_is_seen_at_once_and_stays_where_it_was_in_the_list()
+    public void A_place_just_bought_stays_where_it_was_in_the_list()
     {
         _game.OnServer(player => player.Change(s => s.GameItems).Add("gold", 100));
         _game.EnterArena(tab: (int)PvpTab.DEFENSE);
@@ -175,7 +175,6 @@ public sealed class PvpTests : IDisposable
         Answer("Buy");
         Assert.True(places.IsUnlocked(last));
         Assert.Equal(before, places.Slots);
-        Assert.Equal(last.Background, _game.App.Get<PvpDefenseTab>().Background);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
     public string NameOf(DefenseBackgroundConfig place) => config.HexMapsConfig.GetHexMapConfig(place.Background) == null ? $"pvp.place.{place.Background}"
         : LocalizationHelper.RegionName(place.Background);
 
-    /// <summary>The first click shows the team there, the next one lets it stay. Before, the place must be bought, which shows the team there, too.</summary>
+    /// <summary>The first click shows the team there, the next one lets it stay. Before, the place must be bought.</summary>
     public Task<Result> Choose(DefenseBackgroundConfig place)
     {
         if (!IsUnlocked(place)) return Unlock(place);
@@ -54,9 +54,7 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
         });
         if (answer != ConfirmWindow2.ActionType.OPTION_2 || !await notEnough.Covers(place.CostToUnlock, "PVP")) return Result.Ok;
         var bought = await arena.Current.UnlockDefenseBackground(place.Background);
-        if (!bought.Success) return bought;
-        Previewed = place.Background;
-        Report("Buy", place);
+        if (bought.Success) Report("Buy", place);
         return bought;
     }
 
