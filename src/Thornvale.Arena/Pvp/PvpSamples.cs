@@ -12,11 +12,12 @@ static class PvpSamples
         new(windowStack) { IsCycleReward = true, Reward = new() { PreviousLeagueId = "gold_2", PreviousPoints = 1430, PreviousRank = 87 } };
 
     /// <summary>The player stands high.</summary>
-    public static PvpMainPanel PvpLeagues(PvpMainPanel panel, Gamestate gamestate)
+    public static PvpMainPanel PvpLeagues(PvpMainPanel panel, Gamestate gamestate, GameConfig config)
     {
         gamestate.Commander.Nick = "Bad Luck Bo";
         gamestate.PvpData.CurrentLeagueData = new() { CurrentLeagueId = "diamond_3", CurrentPoints = 2711, CurrentRank = 187 };
         panel.SwitchTab(PvpTab.LEAGUES);
+        ((PvpLeaguesTab)panel.Current).Show(config.PvpLeaguesConfig.ToDictionary(league => league.Id, _ => new List<RewardItem> { new() { Name = "gold", Amount = 60 } }));
         return panel;
     }
 

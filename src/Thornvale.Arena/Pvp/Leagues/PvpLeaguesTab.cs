@@ -34,7 +34,12 @@ public sealed class PvpLeaguesTab(PvpArena arena, PvpService service, GameConfig
         var cancel = CancelOnDeselect();
         IsLoading = _prizes.Count == 0;
         var prizes = await service.GetCyclePotentialRewards(cancel);
-        if (cancel.IsCancellationRequested) return;
+        if (!cancel.IsCancellationRequested) Show(prizes);
+    }
+
+    /// <param name="prizes">What each league gives, by its id.</param>
+    public void Show(IReadOnlyDictionary<string, List<RewardItem>> prizes)
+    {
         (_prizes, IsLoading) = (prizes, false);
         OnChange?.Invoke();
     }
