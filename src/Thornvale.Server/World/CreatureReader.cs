@@ -19,7 +19,6 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             CreatureConfigId = (string)entry["id"]!,
             AppearanceId = (string)entry["id"]!,
             FamilyId = (string?)entry["family"] ?? (string)entry["id"]!,
-            Name = (string)entry["name"]!,
             Color = Read<TileColor>(entry, "color"),
             Faction = Read<CreatureFaction>(entry, "faction"),
             Class = Read<CreatureClass>(entry, "class"),

@@ -141,7 +141,7 @@ public sealed class SampleWorld
     {
         foreach (var entry in roster[list]!.Cast<JObject>())
         {
-            _texts.Introduce((string)entry["id"]!, (string)entry["name"]!);
+            _texts.Introduce((string)entry["id"]!);
             yield return entry;
         }
     }

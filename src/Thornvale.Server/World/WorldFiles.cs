@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
@@ -17,14 +18,30 @@ sealed class WorldFiles(string folder)
     public IEnumerable<(string Name, JObject Content)> ReadFolder(string name) => Directory.EnumerateFiles(Path.Combine(folder, name), "*.json")
         .Where(path => !IsTexts(path)).Order(StringComparer.Ordinal).Select(path => (Path.GetFileNameWithoutExtension(path), Load(path)));
 
-    /// <summary>The texts beside the data, with the names of their folders.</summary>
-    public IEnumerable<(string Folder, JObject Content)> ReadTexts(string language) =>
-        Directory.EnumerateFiles(folder, $"texts.{language}.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .Select(path => (Path.GetFileName(Path.GetDirectoryName(path)!), Load(path)));
+    /// <summary>The texts beside the data, with the names of their folders. What the language lacks is said in English.</summary>
+    public IEnumerable<(string Folder, JObject Content)> ReadTexts(string language)
+    {
+        foreach (var english in Directory.EnumerateFiles(folder, "texts.en.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var (place, texts) = (Path.GetDirectoryName(english)!, Load(english));
+            var own = Path.Combine(place, $"texts.{language}.json");
+            if (own != english && File.Exists(own))
+                foreach (var (key, text) in Load(own)) texts[key] = text;
+            yield return (Path.GetFileName(place), texts);
+        }
+    }
 
     /// <summary>A file of texts is called "texts.LANGUAGE.json".</summary>
     public IEnumerable<string> Languages() =>
         Directory.EnumerateFiles(folder, "texts.*.json", SearchOption.AllDirectories).Select(path => Path.GetFileName(path).Split('.')[1]).Distinct();
+
+    public string HashOfTexts()
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var file in Directory.EnumerateFiles(folder, "texts.*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            hash.AppendData(File.ReadAllBytes(file));
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
 
     /// <summary>What a help page calls itself, in English where it isn't translated.</summary>
     public string ReadTitle(string page, string language)

@@ -2,13 +2,14 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Rules.GuildWar;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Server.World;
 
 /// <summary>
 /// The texts of the world by the keys that screens ask for. In the files a key with a point is such a key itself. Any other is the id of something in that
 /// folder, and its texts read "Name: description". Descriptions take their numbers from the data: <c>{attack}</c> is what the skill's file says there,
-/// <c>{burn}</c> how strong the effect of that name is, and <c>{turns|turn|turns}</c> adds the word that fits the number.
+/// <c>{burn}</c> how strong the effect of that name is, and <c>{turns|turn|turns}</c> adds the <see cref="Plural">word that fits</see> the number.
 /// </summary>
 sealed partial class WorldTexts(GameConfig config, WorldFiles files)
 {
@@ -18,33 +19,24 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             "critical_damage", "mana_gain"];
 
     readonly Dictionary<string, JObject> _numbers = [];
-    readonly Dictionary<string, string> _names = [];
+    readonly List<string> _creatures = [];
 
     /// <summary>Remembers what one level of a skill, ability or effect is made from.</summary>
     public void Learn(string id, JObject source) => _numbers[id] = source;
 
-    /// <summary>Somebody of the roster, who is called the same in every language that does not say otherwise.</summary>
-    public void Introduce(string id, string name) => _names[id] = name;
+    /// <summary>Somebody of the roster, whom all screens shall call by the same name.</summary>
+    public void Introduce(string id) => _creatures.Add(id);
 
     public IReadOnlyDictionary<string, string> Read(string language)
     {
-        var texts = new Dictionary<string, string>();
-        foreach (var (id, name) in _names)
-        {
-            foreach (var key in (string[])[$"creature.name.{id}", $"heroes.family.{id}", $"game_item.{id}.name", $"dragon.{id}.name_solo", $"cave.{id}.name"])
-                texts[key] = name;
-        }
-        foreach (var (folder, file) in files.ReadTexts(language))
-        {
-            foreach (var (key, value) in file)
-            {
-                string[] entries = value is JArray list ? [.. list.Select(entry => (string)entry!)] : [(string)value!];
-                if (key.Contains('.'))
-                    texts[key] = entries[0];
-                else
-                    AddNamed(texts, folder, key, entries);
-            }
-        }
+        var texts = new Table(language);
+        var entries = files.ReadTexts(language).SelectMany(file => file.Content.Properties().Select(entry => (file.Folder, Key: entry.Name, entry.Value)))
+            .ToLookup(entry => entry.Key.Contains('.'));
+        foreach (var (_, key, text) in entries[true]) texts[key] = (string)text!;
+        foreach (var (folder, id, text) in entries[false]) AddNamed(texts, folder, id, text is JArray list ? [.. list.Values<string>()!] : [(string)text!]);
+        foreach (var id in _creatures)
+            foreach (var key in (string[])[$"heroes.family.{id}", $"game_item.{id}.name", $"dragon.{id}.name_solo", $"cave.{id}.name"])
+                texts[key] = texts[$"creature.name.{id}"];
         foreach (var page in config.LibraryCategoriesSectionsConfig.SelectMany(chapter => chapter.AdditionalCategories)
             .SelectMany(heading => heading.Subcategories).Where(page => page.LinkType == LinkType.HTML))
             texts[$"library.link.{page.NameId}"] = texts[$"webcontent.header.{page.NameId}"] = files.ReadTitle(page.Url, language);
@@ -55,11 +47,11 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         foreach (var battle in config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.EVENT))
             texts.TryAdd($"battle_event.special_rules.{battle.BattleKey.Id}.description", texts["world.event_battle"]);
         foreach (var shard in config.ShardsConfig)
-            texts.TryAdd($"scroll.{shard.ItemId}.shard_name", string.Format(CultureInfo.InvariantCulture, texts["world.hero_shards"], texts[$"game_item.{shard.ItemId}.name"]));
+            texts.TryAdd($"scroll.{shard.ItemId}.shard_name", texts.Format("world.hero_shards", texts[$"game_item.{shard.ItemId}.name"]));
         return texts;
     }
 
-    void AddNamed(Dictionary<string, string> texts, string folder, string id, string[] entries)
+    void AddNamed(Table texts, string folder, string id, string[] entries)
     {
         switch (folder)
         {
@@ -112,7 +104,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     List<string> LevelsOf(string skillId) => config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId];
 
     /// <summary>The set and its pieces, which are called after it.</summary>
-    void AddGearSet(Dictionary<string, string> texts, string id, string entry)
+    void AddGearSet(Table texts, string id, string entry)
     {
         Add(texts, $"skill.passive.set_{id}", id, entry);
         var (name, bonus) = (texts[$"skill.passive.set_{id}.name"], texts[$"skill.passive.set_{id}.description"]);
@@ -121,11 +113,11 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         texts[$"game_item.{id}.name"] = name;
         texts[$"gear.set.{id}.tooltip_description"] = texts[$"gear.set.{id}.equipped_description"] = bonus;
         foreach (var piece in config.GearConfig.Where(piece => piece.Set == id))
-            texts[$"game_item.{piece.GearConfigId}.name"] = $"{name} {texts[$"gear.{piece.SlotType}.name".ToLowerInvariant()]}";
+            texts[$"game_item.{piece.GearConfigId}.name"] = texts.Format("gear.piece", name, texts[$"gear.{piece.SlotType}.name".ToLowerInvariant()]);
     }
 
     /// <summary>The active skill first, then the passive abilities. Each level has a description of its own.</summary>
-    void AddSkills(Dictionary<string, string> texts, string creatureId, string[] entries)
+    void AddSkills(Table texts, string creatureId, string[] entries)
     {
         for (var i = 0; i < entries.Length; i++)
         {
@@ -141,7 +133,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     }
 
     /// <summary>A part that has an icon of its own on a creature's card is explained like the whole ability.</summary>
-    void ExplainParts(Dictionary<string, string> texts, string key, string abilityId)
+    void ExplainParts(Table texts, string key, string abilityId)
     {
         var abilities = config.PassiveAbilitiesConfig;
         foreach (var part in abilities.GetConfig(abilityId)?.ElementIds ?? [])
@@ -151,7 +143,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     }
 
     /// <summary>All difficulties tell the same story.</summary>
-    void AddMission(Dictionary<string, string> texts, string story, string entry)
+    void AddMission(Table texts, string story, string entry)
     {
         Add(texts, $"tavern.{story}", story, entry);
         foreach (var mission in config.DragonsTavernMissionsConfig.Where(mission => Core.Rules.TavernRules.StoryOf(mission.Id) == story))
@@ -162,7 +154,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     /// The region itself, then its battles. Or a kind of place that all maps have, known by its picture or by the tag of what it opens: then follow its label on
     /// the map and the words of its button.
     /// </summary>
-    void AddRegion(Dictionary<string, string> texts, string id, string[] entries)
+    void AddRegion(Table texts, string id, string[] entries)
     {
         if (config.HexMapsConfig.GetHexMapConfig(id) is not { } map)
         {
@@ -180,11 +172,12 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         }
         Add(texts, $"region.{id}", id, entries[0]);
         var name = texts[$"region.{id}.icon_label"] = texts[$"region.{id}.name"];
-        texts[$"region.{id}.in_sentence"] = name.StartsWith("The ", StringComparison.Ordinal) ? $"the {name[4..]}" : name;
+        var hasArticle = texts["world.articles"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Any(article => name.StartsWith($"{article} ", StringComparison.Ordinal));
+        texts[$"region.{id}.in_sentence"] = hasArticle ? name[..1].ToLower(texts.Culture) + name[1..] : name;
         if (map.MapType == MapType.DUNGEON)
         {
             foreach (var (floor, tile) in map.Tiles.Where(tile => tile.Type == HexMapTileConfig.FieldType.Battle).Index())
-                Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, $"{texts[$"region.{id}.name"]} {floor + 1}: {texts[$"region.{id}.description"]}");
+                Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, $"{texts.Format("world.floor", name, floor + 1)}: {texts[$"region.{id}.description"]}");
         }
         for (var number = 1; number < entries.Length; number++)
         {
@@ -193,15 +186,15 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         }
     }
 
-    void Add(Dictionary<string, string> texts, string key, string id, string entry)
+    void Add(Table texts, string key, string id, string entry)
     {
         var end = entry.IndexOf(": ", StringComparison.Ordinal);
         texts[$"{key}.name"] = end < 0 ? entry : entry[..end];
         if (end >= 0)
-            texts[$"{key}.description"] = FillIn(entry[(end + 2)..], id);
+            texts[$"{key}.description"] = FillIn(entry[(end + 2)..], id, texts);
     }
 
-    void AddLeaderSkills(Dictionary<string, string> texts)
+    void AddLeaderSkills(Table texts)
     {
         foreach (var leader in config.PassiveAbilitiesConfig.PassiveAbilities.Where(ability =>
             ability.PassiveAbilityId.StartsWith("leader_", StringComparison.Ordinal)))
@@ -211,36 +204,43 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             var change = mod.ChangeFactor + mod.ChangeValue / (isHundredth ? 100 : 1);
             var color = texts[$"world.color.{leader.PassiveAbilityId.Split('_')[1]}"];
             texts[$"skill.{leader.PassiveAbilityId}.name"] = texts["world.leader.name"];
-            texts[$"skill.{leader.PassiveAbilityId}.description"] = string.Format(
-                CultureInfo.InvariantCulture, texts["world.leader.description"], color, change < 1 ? Percent(change) : change,
-                texts[$"world.{mod.Category}".ToLowerInvariant()]);
+            texts[$"skill.{leader.PassiveAbilityId}.description"] = texts.Format(
+                "world.leader.description", color, change < 1 ? Percent(change, texts.Culture) : change, texts[$"world.{mod.Category}".ToLowerInvariant()]);
         }
     }
 
     /// <summary>When a dragon learns them.</summary>
-    void AddDragonSkills(Dictionary<string, string> texts)
+    void AddDragonSkills(Table texts)
     {
         foreach (var stats in config.DragonsConfig.SelectMany(dragon => dragon.GetStatsForAllLevels()))
             foreach (var id in (string?[])[stats.SkillConfigId, stats.PassiveConfigId1, stats.PassiveConfigId2])
-                if (!string.IsNullOrEmpty(id)) texts.TryAdd($"skill.passive.{id}.unlock", string.Format(CultureInfo.InvariantCulture, texts["world.dragon_skill"], stats.Stars));
+                if (!string.IsNullOrEmpty(id)) texts.TryAdd($"skill.passive.{id}.unlock", texts.Format("world.dragon_skill", stats.Stars));
     }
 
-    string FillIn(string text, string id) => Placeholder().Replace(text, match =>
+    string FillIn(string text, string id, Table texts) => Placeholder().Replace(text, match =>
     {
         var name = match.Groups[1].Value;
         var place = match.Groups[2].Value is { Length: > 0 } digits ? int.Parse(digits, CultureInfo.InvariantCulture) - 1 : 0;
         var value = _numbers.GetValueOrDefault(id)?.Descendants().OfType<JProperty>().Where(member => member.Name == name).ElementAtOrDefault(place)
             ?? StrengthOf(name) ?? throw new InvalidDataException($"The text of {id} asks for {match.Value}, which its data does not have: {text}");
         var amount = Math.Abs((float)value.Value);
-        var number = amount < 1 || Shares.Contains(value.Name) ? Percent(amount) : amount.ToString("0.##", CultureInfo.InvariantCulture);
-        return match.Groups[3].Success ? $"{number} {match.Groups[amount == 1 ? 3 : 4].Value}" : number;
+        var number = amount < 1 || Shares.Contains(value.Name) ? Percent(amount, texts.Culture) : amount.ToString("0.##", texts.Culture);
+        return match.Groups[3].Success ? $"{number} {Plural.Choose(texts.Language, (decimal)amount, match.Groups[3].Value)}" : number;
     });
 
     JProperty? StrengthOf(string effect) =>
         _numbers.GetValueOrDefault($"effect_{effect}")?.Properties().FirstOrDefault(member => member.Name is "changeFactor" or "changeValue");
 
-    static string Percent(float share) => $"{MathF.Round(share * 100, 1).ToString("0.#", CultureInfo.InvariantCulture)}%";
+    static string Percent(float share, CultureInfo culture) => $"{MathF.Round(share * 100, 1).ToString("0.#", culture)}%";
 
-    [GeneratedRegex(@"\{([a-zA-Z_]+)(\d*)(?:\|([^|}]+)\|([^|}]+))?\}")]
+    [GeneratedRegex(@"\{([a-zA-Z_]+)(\d*)(?:\|([^}]+))?\}")]
     private static partial Regex Placeholder();
+
+    /// <summary>What one language says.</summary>
+    sealed class Table(string language) : Dictionary<string, string>
+    {
+        public string Language => language;
+        public CultureInfo Culture { get; } = CultureInfo.GetCultureInfo(language);
+        public string Format(string key, params object[] values) => string.Format(Culture, this[key], values);
+    }
 }

@@ -39,6 +39,19 @@ public class LocalizationTests
     }
 
     [Theory]
+    [InlineData("de", "{0|Tag|Tage}", "0 Tage, 1 Tag, 2 Tage, 12 Tage, 21 Tage, 1.224 Tage")]
+    [InlineData("fr", "{0|jour|jours}", "0 jour, 1 jour, 2 jours, 12 jours, 21 jours, 1 224 jours")]
+    [InlineData("pl", "{0|dzień|dni|dni}", "0 dni, 1 dzień, 2 dni, 12 dni, 21 dni, 1 224 dni")]
+    [InlineData("ru", "{0|день|дня|дней}", "0 дней, 1 день, 2 дня, 12 дней, 21 день, 1 224 дня")]
+    public void A_number_has_the_word_that_its_language_wants(string language, string text, string expected)
+    {
+        var texts = Texts(language);
+        texts.ChangeLanguage(language, new Dictionary<string, string> { ["count"] = text });
+        var counted = string.Join(", ", new[] { 0, 1, 2, 12, 21, 1224 }.Select(number => texts.GetText("count", texts.FormatAsNumber(number))));
+        Assert.Equal(expected, counted.Replace('\u00a0', ' ').Replace('\u202f', ' '));
+    }
+
+    [Theory]
     [InlineData(99_999, "99,999", "99,999")]
     [InlineData(123_456, "123K", "123.4K")]
     [InlineData(1_250_000, "1.3M", "1.2M")]

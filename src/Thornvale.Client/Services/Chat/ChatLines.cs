@@ -94,5 +94,5 @@ public sealed class ChatLines(LocalizationManager texts, GameConfig config, Guil
     public string CreatureName(string configId) => texts.GetText($"creature.name.{configId}");
 
     /// <summary>Puts words of players into a text.</summary>
-    public string Fill(string key, params string[] words) => LocalizationManager.Format(texts.GetText(key), [.. words.Select(Text.Escape)]);
+    public string Fill(string key, params string[] words) => texts.Format(texts.GetText(key), [.. words.Select(Text.Escape)]);
 }

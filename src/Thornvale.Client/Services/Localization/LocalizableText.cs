@@ -75,6 +75,6 @@ public sealed partial class LocalizableText : Component
     {
         var values = _parameters.Select(object (p) => _localizationManager!.GetTextOrWords(p)).ToList();
         for (var places = text.Count(c => c == '{'); values.Count < places;) values.Add("");
-        return LocalizationManager.Format(text, [.. values]);
+        return _localizationManager!.Format(text, [.. values]);
     }
 }

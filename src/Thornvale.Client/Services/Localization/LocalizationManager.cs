@@ -76,16 +76,19 @@ public sealed partial class LocalizationManager
     /// <c>{0|day|days}</c> is a number with the word that fits it. A text with wrong places for parameters is shown as it stands: a slip in a translation must
     /// not keep a window from opening.
     /// </summary>
-    internal static string Format(string text, object?[] parameters)
+    internal string Format(string text, object?[] parameters)
     {
-        if (text.Contains('|')) text = Counted().Replace(text, place => $"{{{place.Groups[1]}}} {place.Groups[IsOne(place.Groups[1].Value[0] - '0') ? 2 : 3]}");
-        try { return string.Format(CultureInfo.CurrentCulture, text, parameters); }
+        var culture = GetCultureInfo();
+        if (text.Contains('|')) text = Counted().Replace(text, place => $"{{{place.Groups[1]}}} {WordFor(place.Groups[1].Value[0] - '0', place.Groups[2].Value)}");
+        try { return string.Format(culture, text, parameters); }
         catch (FormatException) { return text; }
 
-        bool IsOne(int parameter) => $"{parameters.ElementAtOrDefault(parameter)}" == "1";
+        // Shortened numbers, such as 100K, are round ones.
+        string WordFor(int parameter, string words) => Plural.Choose(CurrentLanguage,
+            decimal.TryParse(Convert.ToString(parameters.ElementAtOrDefault(parameter), culture), NumberStyles.Number, culture, out var number) ? number : 100, words);
     }
 
-    [GeneratedRegex(@"\{([0-9])\|([^|}]+)\|([^|}]+)\}")]
+    [GeneratedRegex(@"\{([0-9])\|([^}]+)\}")]
     private static partial Regex Counted();
 
     public void ChangeLanguage(string language, IReadOnlyDictionary<string, string> table)
