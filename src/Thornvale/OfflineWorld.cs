@@ -18,7 +18,7 @@ public sealed class OfflineWorld : IFeatureModule
         {
             if (!scope.Resolve<ClientOptions>().Offline) return;
             var texts = scope.Resolve<LocalizationManager>();
-            texts.ChangeLanguage(texts.CurrentLanguage, World.Translations.GetValueOrDefault(texts.CurrentLanguage) ?? World.Translations["en"]);
+            texts.ChangeLanguage(texts.CurrentLanguage, World.Translations[texts.CurrentLanguage]);
         });
     }
 }

@@ -1,7 +1,5 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net;
-using Thornvale.Server.World;
 using Thornvale.Stage;
 
 namespace Thornvale.Server.Tests;
@@ -21,7 +19,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
 
     public async Task InitializeAsync() =>
         _server = await GameServer.Start(new(Path.Combine(_folder, "server")),
-            new GameWorld(new WorldContent(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>())));
+            RunningServer.World());
 
     string Server => $"http://127.0.0.1:{_server.HttpPort}/static/";
     string Cache => Path.Combine(_folder, "cache");

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -55,12 +56,11 @@ public sealed class GameWorld
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
     public PackedBytes PackedConfig => Current.PackedConfig.Value;
 
-    /// <summary>In English for a language that the world does not speak.</summary>
     public (IReadOnlyDictionary<string, string> Texts, string Hash) Translations(string language)
     {
         var prepared = Current;
-        if (!prepared.Content.Translations.ContainsKey(language)) language = "en";
-        return (prepared.Content.Translations[language], prepared.HashOfTexts(language));
+        var texts = prepared.Content.Translations[language];
+        return (texts, prepared.HashOfTexts(texts));
     }
 
     /// <returns>Whether the players see anything new in it.</returns>
@@ -74,7 +74,8 @@ public sealed class GameWorld
     /// <summary>Replaced whole, so that a request never meets half of a new world.</summary>
     sealed class Prepared
     {
-        readonly Lazy<Hashes> _hashes;
+        readonly Lazy<(string Version, string Heroes)> _hashes;
+        readonly ConcurrentDictionary<object, string> _hashesOfTexts = [];
 
         public Prepared(WorldContent content)
         {
@@ -83,9 +84,8 @@ public sealed class GameWorld
             _hashes = new(() =>
             {
                 // Of all that players see, so that a client's configuration tells whether its whole world is old.
-                var version = HashOf(content.Config, content.Translations, content.Switches, content.SkillTrees);
-                return new(version, HashOf(version, content.Economy, content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId),
-                    content.Translations.ToDictionary(language => language.Key, language => HashOf(language.Value)));
+                var version = HashOf(content.Config, content.Translations.Version, content.Switches, content.SkillTrees);
+                return (version, HashOf(version, content.Economy, content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId));
             });
             Task.Run(() => _hashes.Value); // while the server starts
             PackedConfig = new(() =>
@@ -100,7 +100,7 @@ public sealed class GameWorld
         public Lazy<PackedBytes> PackedConfig { get; }
         public string VersionHash => _hashes.Value.Version;
         public string HeroesHash => _hashes.Value.Heroes;
-        public string HashOfTexts(string language) => _hashes.Value.Texts[language];
+        public string HashOfTexts(IReadOnlyDictionary<string, string> texts) => _hashesOfTexts.GetOrAdd(texts, _ => HashOf(texts));
 
         /// <summary>Nothing of the long texts is kept.</summary>
         static string HashOf(params ReadOnlySpan<object> parts)
@@ -111,6 +111,4 @@ public sealed class GameWorld
             return Convert.ToHexStringLower(hash.Hash!)[..16];
         }
     }
-
-    sealed record Hashes(string Version, string Heroes, Dictionary<string, string> Texts);
 }

@@ -65,7 +65,7 @@ public sealed class SampleWorld
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);
         Battlefields = new BattlefieldFactory(Config, new SampleRoster(Config));
-        Content = new WorldContent(Config, _files.Languages().ToDictionary(language => language, _texts.Read))
+        Content = new WorldContent(Config, new(_files.Languages(), _texts.Read, _files.HashOfTexts()))
         {
             Switches = Switches.Read(_files.Read("switches.json")),
             Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
@@ -96,8 +96,7 @@ public sealed class SampleWorld
     /// <summary>Where what <see cref="Battles"/> puts together is fought.</summary>
     public BattlefieldFactory Battlefields { get; }
 
-    /// <summary>The texts of each language that the files speak, by key.</summary>
-    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations => Content.Translations;
+    public Translations Translations => Content.Translations;
 
     /// <param name="folder">The folder of the data files; by default the one beside the program.</param>
     public static SampleWorld Load(string? folder = null) => new(folder ?? Path.Combine(AppContext.BaseDirectory, "World"));

@@ -2,8 +2,7 @@ namespace Thornvale.Server.World;
 
 /// <summary>All that a world consists of.</summary>
 /// <param name="Config">What players' clients know, too.</param>
-/// <param name="Translations">The texts of each language, by key.</param>
-public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations)
+public sealed record WorldContent(GameConfig Config, Translations Translations)
 {
     public Switches Switches { get; init; } = new([], []);
     public Economy Economy { get; init; } = new();

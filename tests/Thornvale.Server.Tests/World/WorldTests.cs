@@ -139,10 +139,10 @@ public class WorldTests
     public void Every_file_of_a_creature_belongs_to_somebody_of_the_roster()
     {
         string[] known = [.. Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId),
-            .. Config.DragonsConfig.Select(dragon => dragon.DragonConfigId), "texts.en"];
+            .. Config.DragonsConfig.Select(dragon => dragon.DragonConfigId)];
         string[] folders = ["heroes", "enemies", "bosses", "dragons"];
         var files = folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "World", folder)));
-        Assert.Empty(files.Select(Path.GetFileNameWithoutExtension).Except(known));
+        Assert.Empty(files.Select(file => Path.GetFileName(file).Split('.')[0]).Except([.. known, "texts"]));
     }
 
     /// <summary>The book of heroes pays for five of them together.</summary>
