@@ -71,6 +71,10 @@ public sealed class ClientApp : IDisposable
             root = templates.Get("RootScene").Instantiate(null); // it was read meanwhile
             foreach (var installer in root.GetAllInChildren<ISceneInstaller>(includeInactive: true)) installer.Install(services);
         });
+        var language = Scope.Container.Resolve<LocalizationManager>();
+        void TakeLetters() => game.Fonts.Letters = language.GetText("locale.letters");
+        TakeLetters();
+        language.OnChange += TakeLetters;
         Scope.InjectAll(root);
         game.NewScene("RootScene").AddRoot(root);
 

@@ -17,12 +17,12 @@ public enum FontRole
 }
 
 /// <summary>
-/// The faces of the game. A text with a letter that its face lacks is set whole in the face for values; letters of other
-/// scripts come from the faces that were added for them.
+/// The faces of the game. A text with a letter that its face lacks is set whole in that face's companion, or in the face for values;
+/// letters of other scripts come from the faces that were added for them.
 /// </summary>
 public sealed class Fonts
 {
-    readonly FontFace?[] _roles = new FontFace?[4];
+    readonly FontFace?[] _roles = new FontFace?[4], _companions = new FontFace?[4];
     readonly List<Lazy<FontFace>> _others = [];
 
     /// <summary>For texts that are in no scene yet: they have no size.</summary>
@@ -32,10 +32,13 @@ public sealed class Fonts
     public int Version { get; private set; }
     /// <summary>Finds the pictures that texts name in sprite tags.</summary>
     public Func<string, Sprite?>? Pictures { get; set { field = value; Version++; } }
+    /// <summary>Those of the player's language: a face that lacks any leaves all texts to its companion, so that one button looks like the next.</summary>
+    public string Letters { get; set { field = value; Version++; } } = "";
 
-    public void Set(FontRole role, SKTypeface typeface)
+    public void Set(FontRole role, SKTypeface typeface, SKTypeface? companion = null)
     {
         _roles[(int)role] = new FontFace(typeface);
+        if (companion != null) _companions[(int)role] = new FontFace(companion);
         Version++;
     }
 
@@ -49,13 +52,14 @@ public sealed class Fonts
     /// <summary>Takes all faces and pictures from the assets. Call it again when more have come.</summary>
     public void Load(IAssets assets)
     {
-        void Find(FontRole role, string name)
+        void Find(FontRole role, string name, string? companion = null)
         {
-            if (_roles[(int)role] == null && assets.Has(typeof(SKTypeface), name)) Set(role, assets.Get<SKTypeface>(name));
+            if (_roles[(int)role] == null && assets.Has(typeof(SKTypeface), name))
+                Set(role, assets.Get<SKTypeface>(name), companion == null ? null : assets.Get<SKTypeface>(companion));
         }
         Find(FontRole.Value, "Nunito-Black");
-        Find(FontRole.Name, "LilitaOne");
-        Find(FontRole.Title, "Cinzel-Black");
+        Find(FontRole.Name, "LilitaOne", "Rubik-ExtraBold");
+        Find(FontRole.Title, "Cinzel-Black", "Alegreya-Black");
         Find(FontRole.Sentence, "Nunito-Bold");
         _others.Clear();
         foreach (string name in assets.Names(typeof(SKTypeface)).Where(n => n.StartsWith("Fallback", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
@@ -67,25 +71,26 @@ public sealed class Fonts
     internal FontFace? For(FontRole role, string text)
     {
         var face = _roles[(int)role] ?? Value;
-        if (face == null || face == Value || face.HasAll(text) || Value?.HasAll(text) != true && !Lacks(face, text)) return face;
-        return Value;
+        var companion = _companions[(int)role] ?? Value;
+        if (face == null || companion == null || face == companion) return face;
+        return face.HasAll(Letters) && (face.HasAll(text) || !companion.HasAll(text) && !Lacks(face, companion, text)) ? face : companion;
     }
 
     /// <summary>The face for one letter of a text.</summary>
     internal FontFace For(FontFace face, FontRole role, Rune letter)
     {
         // Lilita One draws the exclamation mark like an I.
-        if (letter.Value == '!' && role == FontRole.Name && Value != null) return Value;
+        if (letter.Value == '!' && role == FontRole.Name && face == _roles[(int)role] && Value != null) return Value;
         if (face.Has(letter)) return face;
         return _roles.FirstOrDefault(f => f?.Has(letter) == true) ?? _others.Find(f => f.Value.Has(letter))?.Value ?? face;
     }
 
     FontFace? Value => _roles[(int)FontRole.Value] ?? _roles.FirstOrDefault(f => f != null);
 
-    /// <summary>Whether the face for values has a letter of the text that this one lacks.</summary>
-    bool Lacks(FontFace face, string text)
+    /// <summary>Whether the companion has a letter of the text that this face lacks.</summary>
+    static bool Lacks(FontFace face, FontFace companion, string text)
     {
-        foreach (var rune in text.EnumerateRunes()) if (!face.Has(rune) && Value!.Has(rune)) return true;
+        foreach (var rune in text.EnumerateRunes()) if (!face.Has(rune) && companion.Has(rune)) return true;
         return false;
     }
 }

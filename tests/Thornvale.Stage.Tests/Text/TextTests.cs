@@ -52,10 +52,12 @@ public class TextTests
             return string.Join('|', pieces.Select(p => p.Face!.Typeface.FamilyName).Distinct());
         }
         Assert.Equal("Lilita One", FaceOf("Fire", FontRole.Name));
-        Assert.Equal("Nunito", FaceOf("Zażółć gęślą", FontRole.Name));
-        Assert.Equal("Nunito", FaceOf("Привет", FontRole.Title));
+        Assert.Equal("Rubik", FaceOf("Zażółć gęślą", FontRole.Name));
+        Assert.Equal("Alegreya", FaceOf("Привет", FontRole.Title));
         Assert.Equal("Lilita One|Nunito", FaceOf("Fight!", FontRole.Name));
         Assert.Contains("Arabic", FaceOf("مرحبا", FontRole.Name));
+        _game.Fonts.Letters = "ą";
+        Assert.Equal("Rubik", FaceOf("Fight!", FontRole.Name));
     }
 
     [Fact]

@@ -47,6 +47,9 @@ public sealed partial class LocalizationManager
     /// <summary>For translators' tools.</summary>
     public bool IdsMode { get; private set; }
 
+    /// <summary>There are new texts, maybe in another language.</summary>
+    public event Action? OnChange;
+
     /// <summary>Raised with the key of every look-up.</summary>
     public event Action<string>? OnTranslate;
 
@@ -100,6 +103,7 @@ public sealed partial class LocalizationManager
         Merge(table);
         LocaleFormatting.Setup(this);
         TranslateAll();
+        OnChange?.Invoke();
     }
 
     public void SetIdsMod(bool on)
