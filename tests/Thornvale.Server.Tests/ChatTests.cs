@@ -39,12 +39,12 @@ public sealed class ChatTests : IDisposable
             _anna.Time.Pass(TimeSpan.FromSeconds(2));
         }
         var messages = Read(Room);
-        Assert.Equal([.. Enumerable.Range(11, 50).Select(i => $"Sheep {i}"), "Nobody else is about. The vale is all yours."], messages.Select(message => message.Content.Text));
+        Assert.Equal([.. Enumerable.Range(11, 50).Select(i => $"Sheep {i}"), "chat.crier.nobody"], messages.Select(message => message.Content.Text));
         Assert.All(messages.SkipLast(1), message => Assert.Equal((_anna.Player.Id, TextMessageType.TextMessage), (message.Author!.UserId, message.Type)));
         Assert.Equal(messages.Count, messages.Select(message => message.Id).Distinct().Count());
 
         _anna.Time.Pass(TimeSpan.FromDays(1));
-        Assert.Equal("Tuesday, 7 May. The Green Rift is open.", Read(Room)[^3].Content.Text);
+        Assert.Equal("chat.crier.tuesday", Read(Room)[^3].Content.Text);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class ChatTests : IDisposable
         var request = _anna.Request();
         _anna.Get<TownCrier>().Correct(request, Room);
         var heard = request.Pushes.Where(push => push.PlayerId == Bert).Select(push => (ChatMessage)push.Response!).ToArray();
-        Assert.Equal([(true, ""), (false, "One other is about. Be kind.")], heard.Select(message => (message.IsDeleted, message.Content.Text)));
+        Assert.Equal([(true, 0), (false, 1)], heard.Select(message => (message.IsDeleted, message.Content.Amount)));
         Assert.Equal(heard[0].Id, heard[1].Id);
     }
 

@@ -141,7 +141,7 @@ public sealed class DaysTests : IDisposable
         _player.Request();
         _player.Ask<object>("store/Buy", new StoreBuyMessage.Request { ProductId = "sun_calendar" });
         var calendar = State.Calendars.PromoCalendars.Single();
-        Assert.Equal(("Sun week", 7), (calendar.NiceName, calendar.Config.Days.Count));
+        Assert.Equal(("offer.sun_calendar.tab", 7), (calendar.NiceName, calendar.Config.Days.Count));
         foreach (var day in calendar.Config.Days)
         {
             Assert.Equal(day.Prize.Name, Take(calendar)!.Name);

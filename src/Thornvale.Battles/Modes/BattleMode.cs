@@ -162,7 +162,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
             case BattleStage.BATTLE_STATS:
                 return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, run.Series != null, services.Input, services.Settings, services.Analytics, GoBack));
             case BattleStage.ERROR:
-                return FullScreen(new ErrorPanel(run.Error ?? new("Unknown error", "Unknown error", -1), Quit));
+                return FullScreen(new ErrorPanel(run.Error ?? new("", "window.error.unknown", -1), Quit));
             default:
                 return Task.CompletedTask;
         }

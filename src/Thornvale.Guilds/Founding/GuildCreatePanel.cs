@@ -20,14 +20,16 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
     readonly ToastManager2 _toasts;
     readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
+    readonly LocalizationManager _texts;
     readonly CustomButton _confirm;
     GuildDraft _before = new();
 
     public GuildCreatePanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, GuildNotices notices, GameConfig config, NameValidationService names,
-        NotEnoughResources notEnough, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, ApplicationNavigation navigation)
+        NotEnoughResources notEnough, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, ApplicationNavigation navigation,
+        LocalizationManager texts)
     {
-        (_guilds, _guild, _tabs, _notices, _config, _names, _notEnough, _windowStack, _toasts, _signals, _analytics) =
-            (guilds, guild, tabs, notices, config.GuildsConfig, names, notEnough, windowStack, toasts, signals, analytics);
+        (_guilds, _guild, _tabs, _notices, _config, _names, _notEnough, _windowStack, _toasts, _signals, _analytics, _texts) =
+            (guilds, guild, tabs, notices, config.GuildsConfig, names, notEnough, windowStack, toasts, signals, analytics, texts);
         _confirm = new(Confirm, new() { Appearance = ButtonConfig.AppearanceType.PURCHASE });
         BottomBar = new(ApplicationFeatures.GUILDS, navigation, analytics, _confirm);
     }
@@ -47,7 +49,7 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
         var wasEditing = IsEditing;
         IsEditing = _guilds.IsInGuild;
         if (IsEditing) (_before, Draft, AdminGender) =
-            (GuildDraft.Of(_guild), GuildDraft.Of(_guild), _guilds.GetMemberDetails(_guild.AdminUserId)?.RankGender ?? default);
+            (GuildDraft.Of(_guild, _texts), GuildDraft.Of(_guild, _texts), _guilds.GetMemberDetails(_guild.AdminUserId)?.RankGender ?? default);
         else if (wasEditing) Draft = new();
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(LeaveWithTheGuild));
         Refresh();

@@ -18,9 +18,9 @@ public sealed record GuildDraft
     public GuildType Type => IsOpen ? GuildType.Open : GuildType.InviteOnly;
     public string CountryCode => Language.ToString();
 
-    public static GuildDraft Of(GuildDetails guild) => new()
+    public static GuildDraft Of(GuildDetails guild, LocalizationManager texts) => new()
     {
-        Name = guild.Name, Description = guild.Description, Banner = guild.Banner, IsOpen = guild.Type == GuildType.Open,
+        Name = guild.Name, Description = texts.GetTextOrWords(guild.Description), Banner = guild.Banner, IsOpen = guild.Type == GuildType.Open,
         Language = Enum.TryParse<GuildLanguage>(guild.CountryCode, ignoreCase: true, out var language) ? language : GuildLanguage.ALL,
     };
 }

@@ -13,7 +13,7 @@ public sealed class GuildHeader : Component
         _banner.Setup(AssetPaths.GuildBanner(guild.Banner));
         _name.Value = Text.Escape(guild.Name);
         _about.Value = _words.About(guild);
-        _description.Value = Text.Escape(guild.Description);
+        _description.Value = Text.Escape(_texts.GetTextOrWords(guild.Description));
         _members.Value = _texts.FormatAsScope(guild.MembersCount, guild.MaxMembers);
         _power.Value = _texts.FormatAsNumber(guild.GuildPower);
     }

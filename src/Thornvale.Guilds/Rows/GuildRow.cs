@@ -16,7 +16,7 @@ public sealed class GuildRow : Component
         _banner.Setup(AssetPaths.GuildBanner(guild.Banner));
         _name.Value = Text.Escape(guild.Name);
         _about.Value = _words.About(guild);
-        _description.SetText(Text.Escape(guild.Description));
+        _description.SetText(Text.Escape(_texts.GetTextOrWords(guild.Description)));
         _members.Value = _texts.FormatAsScope(guild.MembersCount, guild.MaxMembers);
         _power.Value = _texts.FormatAsNumber(guild.GuildPower);
     }

@@ -106,7 +106,7 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     {
         // One message cannot push the others out of sight with empty lines.
         content.Text = string.Concat(content.Text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
-        if (!Names.IsVisible(content.Text) || content.Text.Length > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, $"A message has 1 to {LongestText} letters.");
+        if (!Names.IsVisible(content.Text) || content.Text.Length > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, "A message is neither empty nor endless.");
         var said = player.Remember<LatelySaid>();
         said.Times.RemoveAll(time => !GameClock.IsAhead(time + Breath, player.Now, player.Now + Breath));
         if (said.Times.Count >= MostAtOnce) throw new RequestRefused(ServerError.LIMIT_REACHED, "Take a breath. The others are still reading.");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Thornvale.Server.Protocol;
 
 namespace Thornvale.Server.Chat;
@@ -9,26 +8,13 @@ public sealed class TownCrier(GameClock clock, Connections connections)
     /// <summary>His greeting is for one player only and never stored. As the same message it comes once, however often the player reconnects.</summary>
     const int Greeting = -1;
 
-    static readonly CultureInfo English = CultureInfo.GetCultureInfo("en-GB");
-
-    static readonly Dictionary<DayOfWeek, string> Events = new()
-    {
-        [DayOfWeek.Monday] = "The Red Rift is open.",
-        [DayOfWeek.Tuesday] = "The Green Rift is open.",
-        [DayOfWeek.Wednesday] = "The Blue Rift is open.",
-        [DayOfWeek.Thursday] = "The Golden Rift is open.",
-        [DayOfWeek.Friday] = "The Purple Rift is open.",
-        [DayOfWeek.Saturday] = "The Moon Rift is open until Monday.",
-        [DayOfWeek.Sunday] = "The Moon Rift closes tonight.",
-    };
-
     /// <summary>Nothing when the channel has heard of this day.</summary>
     public ChatMessage? DayToCry(ChannelRecord channel, long now)
     {
         var today = clock.DayOf(now);
         if (channel.Day == today) return null;
         channel.Day = today;
-        return Say(clock.Day(now).Start, $"{today.ToString("dddd, d MMMM", English)}. {Events[today.DayOfWeek]}");
+        return Say(clock.Day(now).Start, $"chat.crier.{today.DayOfWeek}".ToLowerInvariant());
     }
 
     /// <summary>Takes back what is not true any more: for who comes in again, and for the one who was alone until now.</summary>
@@ -46,15 +32,13 @@ public sealed class TownCrier(GameClock clock, Connections connections)
 
     public ChatMessage Greet(int player, long now)
     {
-        var message = Say(now, connections.CountOthers(player) switch
-        {
-            0 => "Nobody else is about. The vale is all yours.",
-            1 => "One other is about. Be kind.",
-            var others => string.Create(CultureInfo.InvariantCulture, $"{others} others are about."),
-        });
+        var others = connections.CountOthers(player);
+        var message = Say(now, others == 0 ? "chat.crier.nobody" : "chat.crier.others", others);
         message.Id = Greeting;
         return message;
     }
 
-    static ChatMessage Say(long now, string text) => new() { Type = TextMessageType.TextMessage, Timestamp = now, Content = new() { Text = text } };
+    /// <summary>Everybody hears it in his own language.</summary>
+    static ChatMessage Say(long now, string key, int amount = 0) =>
+        new() { Type = TextMessageType.TextMessage, Timestamp = now, Content = new() { Text = key, Amount = amount } };
 }

@@ -261,7 +261,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         if (guild.Details.AdminUserId != before && players.Look(guild.Details.AdminUserId) is { Commander.Nick: var next })
             chat.Tell(what, guild, new ChatMessage
             {
-                Type = TextMessageType.AutoAdminNotification, Content = new() { UserName = next, Text = $"The crown was lying about. {next} wears it now." },
+                Type = TextMessageType.AutoAdminNotification, Content = new() { UserName = next },
             });
     }
 

@@ -43,7 +43,7 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
     public TItem ChangeItem<TKey, TItem>(Func<Gamestate, Collection<TKey, TItem>> part, TKey key, [CallerArgumentExpression(nameof(part))] string name = "")
         where TKey : notnull where TItem : class
     {
-        var item = part(player.State).GetItem(key) ?? throw new RequestRefused(ServerError.NOT_FOUND, $"You don't have {typeof(TItem).Name} {key}.");
+        var item = part(player.State).GetItem(key) ?? throw new RequestRefused(ServerError.NOT_FOUND, "You don't have this.");
         Note(name, key);
         return item;
     }

@@ -54,7 +54,7 @@ public sealed class TavernKeeper(GameWorld world, GameClock clock, TavernGuests 
         var config = ConfigOf(mission);
         Creature[] team = [.. heroesIds.Distinct()
             .Select(id => player.State.HeroCollection.GetItem(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours."))];
-        Require(team.Length == config.RequiredHeroesCount && heroesIds.Count == team.Length, $"This mission takes {config.RequiredHeroesCount} heroes.");
+        Require(team.Length == config.RequiredHeroesCount && heroesIds.Count == team.Length, "This mission takes another number of heroes.");
         Require(!team.Any(hero => hero.LockedBy.Contains(CapturingFeature.TAVERN_MISSION)), "One of them is on his way already.");
         var requirements = new TavernMissionRequirements(config.Requirements, world.Config.CreaturesConfig);
         requirements.Update(team);

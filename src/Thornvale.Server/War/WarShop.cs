@@ -33,7 +33,7 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         var (trap, castle) = (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown(), guild.Details.WarData);
         RequireOpen(castle);
         WarBook.Require(!castle.IsTrapLocked(id), "Your guild does not know yet how to make these.");
-        WarBook.Require(amount > 0 && amount % TrapStep == 0, $"They are sold by {TrapStep}.");
+        WarBook.Require(amount > 0 && amount % TrapStep == 0, "They are sold by the crate.");
         var here = castle.TrapsCollection.GetItem(id) ?? new();
         RequireRoom(here.Total + amount <= Limits.MaxTrapsPerType && castle.TrapsCollection.AllItems.Sum(kind => kind.Total) + amount <= Limits.MaxTrapsCount);
         Pay(guild, trap.CostToBuy, amount);

@@ -22,7 +22,7 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         Require(request.Name.Length == 0 || request.Name == old?.Name || Names.IsAllowed(request.Name, 1, LongestName), "A squad can't have this name.");
         var heroes = request.Heroes.Where(hero => hero > 0).ToArray();
         Require(heroes.Length == Rules.MaxHeroesInTeam && heroes.Distinct().Count() == heroes.Length && heroes.All(player.State.HeroCollection.ContainsKey),
-            $"A squad has {Rules.MaxHeroesInTeam} different heroes of yours.");
+            "A squad has another number of heroes, all different and yours.");
         var others = squads.AllItems.Where(squad => squad.OwnerId == player.PlayerId && squad != old).ToArray();
         Require(!others.SelectMany(HeroesOf).Intersect(heroes).Any(), "One of them belongs to another squad.");
         Require(player.State.DragonCollection.GetItem(request.DragonId) != null, "No squad fights without a dragon of yours.");

@@ -7,6 +7,7 @@ public sealed class SendGiftOfferRow : Component
     [SceneField] Text _title = null!, _description = null!;
     [SceneField] ActionButton _price = null!;
     [SceneField] SceneObject _special = null!;
+    [Inject] LocalizationManager _texts = null!;
     Func<Task> _open = () => Task.CompletedTask;
 
     protected override void Awake()
@@ -20,8 +21,8 @@ public sealed class SendGiftOfferRow : Component
         _open = open;
         var (gift, words) = (offer.Content, offer.Content.Texts);
         _banner.Show(gift.BannerUrl);
-        (_title.Value, _description.Value, _price.Label) = (words.GetValueOrDefault("shop_offer_title", ""),
-            words.GetValueOrDefault("shop_offer_description", ""), offer.LocalizedPrice);
+        (_title.Value, _description.Value, _price.Label) = (_texts.GetWords(words, "shop_offer_title"),
+            _texts.GetWords(words, "shop_offer_description"), offer.LocalizedPrice);
         _special.SetActive(gift.IsSpecial);
     }
 }

@@ -37,7 +37,7 @@ public sealed class HeroesSpotlightWindow(HeroesSpotlightMessage news, GameConfi
             ? new(use, CurrentHero?.Assets.GetValueOrDefault(kind) ?? "", name, Word($"hero_{kind}_skill_description")) { Bonus = Word($"hero_{kind}_skill_value") } : null;
     }
 
-    string Word(string key) => CurrentHero?.Texts.GetValueOrDefault(key) ?? "";
+    string Word(string key) => CurrentHero == null ? "" : texts.GetWords(CurrentHero.Texts, key);
 
     public void ColorChosen(TileColor color)
     {

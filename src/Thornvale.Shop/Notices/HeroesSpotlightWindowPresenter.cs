@@ -17,6 +17,7 @@ public sealed class HeroesSpotlightWindowPresenter : WindowPresenter<HeroesSpotl
     [SceneField] SelectColorButton[] _colors = [];
     /// <summary>By tile colour.</summary>
     [SceneField] Sprite[] _grounds = [];
+    [Inject] LocalizationManager _texts = null!;
     readonly List<CreatureSkillRow> _rows = [];
 
     protected override void Close() => Model.Close();
@@ -25,7 +26,7 @@ public sealed class HeroesSpotlightWindowPresenter : WindowPresenter<HeroesSpotl
     {
         base.BindModel();
         var model = Model;
-        (Frame.Title, _ribbon.Value) = (model.News.Title, model.News.RibonTitle);
+        (Frame.Title, _ribbon.Value) = (_texts.GetTextOrWords(model.News.Title), _texts.GetTextOrWords(model.News.RibonTitle));
         foreach (var button in _colors) DisposeOnUnbind(button.Subscribe(() => model.ColorChosen(button.Color)));
         Show();
         Follow(model, ShowColors);

@@ -4,6 +4,7 @@ public sealed class MarketOfferWindowPresenter : WindowPresenter<MarketOfferWind
 {
     [SceneField] ImageFromUrl _banner = null!;
     [SceneField] ActionButton _redirect = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     protected override void Close() => Model.Close();
 
@@ -11,7 +12,7 @@ public sealed class MarketOfferWindowPresenter : WindowPresenter<MarketOfferWind
     {
         base.BindModel();
         DisposeOnUnbind(_banner.SetupOrDisable(Model.Message.Assets.GetValueOrDefault("market_offer_window_background")));
-        _redirect.Label = Model.Message.Texts.GetValueOrDefault("redirect_label", "");
+        _redirect.Label = _texts.GetWords(Model.Message.Texts, "redirect_label");
         DisposeOnUnbind(_redirect.Subscribe(Model.Redirect));
     }
 }

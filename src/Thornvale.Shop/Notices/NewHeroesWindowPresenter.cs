@@ -8,6 +8,7 @@ public sealed class NewHeroesWindowPresenter : WindowPresenter<NewHeroesWindow>
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [SceneField] ActionButton _altar = null!;
+    [Inject] LocalizationManager _texts = null!;
     /// <summary>More rows scroll.</summary>
     [SceneField] float _mostRows = 2.4f;
 
@@ -19,7 +20,7 @@ public sealed class NewHeroesWindowPresenter : WindowPresenter<NewHeroesWindow>
     {
         base.BindModel();
         var (news, rows) = (Model.News, Model.CreatureRows);
-        (Frame.Title, _description.Value) = (news.Title, news.Description);
+        (Frame.Title, _description.Value) = (_texts.GetTextOrWords(news.Title), _texts.GetTextOrWords(news.Description));
         _top.SetActive(news.Banner.Length > 0);
         DisposeOnUnbind(_banner.SetupOrDisable(news.Banner));
         _boost.SetActive(news.Boost);

@@ -7,6 +7,7 @@ public sealed class SimpleNotificationWindowPresenter : WindowPresenter<SimpleNo
     [SceneField] SceneObject _top = null!, _bottom = null!;
     [SceneField] ImageFromUrl _backgroundImage = null!, _bottomImage = null!;
     [SceneField] ActionButton _ok = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     protected override void Close() => Model.Close();
 
@@ -14,7 +15,7 @@ public sealed class SimpleNotificationWindowPresenter : WindowPresenter<SimpleNo
     {
         base.BindModel();
         var notice = Model.Notice;
-        (Frame.Title, _description.Value) = (notice.Title, notice.Description);
+        (Frame.Title, _description.Value) = (_texts.GetTextOrWords(notice.Title), _texts.GetTextOrWords(notice.Description));
         _top.SetActive(notice.BackgroundImage.Length > 0);
         _bottom.SetActive(notice.BottomImage.Length > 0);
         DisposeOnUnbind(_backgroundImage.SetupOrDisable(notice.BackgroundImage));

@@ -13,6 +13,7 @@ public sealed class OfferFrame : Component
     [SceneField] ImageFromUrl _background = null!;
     [SceneField] OfferPicture _banner = null!;
     [SceneField] ImageFromBundle2 _back = null!, _front = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     /// <param name="picture">The name of its front.</param>
     public void Show(OfferWindow offer, string picture)
@@ -22,11 +23,12 @@ public sealed class OfferFrame : Component
         _front.Setup(picture);
         _background.Show(Now(content.Assets, "shop_offer_window_background"));
         _banner.Show(content);
-        _hotLabel.Value = Now(content.Texts, "shop_offer_hot_label");
-        _contentLabel.Value = content.Texts.GetValueOrDefault("shop_offer_content_label", content.Texts.GetValueOrDefault("header", ""));
-        _title.Value = Now(content.Texts, "shop_offer_title");
-        _description.Value = Now(content.Texts, "shop_offer_description");
+        _hotLabel.Value = Say("shop_offer_hot_label");
+        _contentLabel.Value = _texts.GetWords(content.Texts, "shop_offer_content_label", content.Texts.GetValueOrDefault("header", ""));
+        _title.Value = Say("shop_offer_title");
+        _description.Value = Say("shop_offer_description");
 
+        string Say(string key) => _texts.GetTextOrWords(Now(content.Texts, key));
         string Now(Dictionary<string, string> all, string key) => all.GetValueOrDefault(key + offer.State, all.GetValueOrDefault(key, ""));
     }
 

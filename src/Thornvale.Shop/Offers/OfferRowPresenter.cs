@@ -30,7 +30,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     protected override void BindModel()
     {
         var (item, content) = (Model, ContentOf(Model));
-        DisposeOnUnbind(_offer.Setup(item, () => item.OnBuy(item), content.Texts.GetValueOrDefault("shop_offer_button_text", "")));
+        DisposeOnUnbind(_offer.Setup(item, () => item.OnBuy(item), _texts.GetWords(content.Texts, "shop_offer_button_text")));
         _title.Value = FirstOf("shop_offer_title", "shop_offer_variant_title");
         _glow.Color = content.ColorOf("banner_header_glow") ?? Palette.Clear;
         var items = item.Kind.Arrange(item.Promotion, item.Package.Items);
@@ -46,7 +46,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.Type == NotificationType.NEW_CRM_PROMOTION
             && news.PromotionId == item.Promotion.PromotionId);
 
-        string FirstOf(params string[] words) => Array.Find(words, content.Texts.ContainsKey) is { } word ? content.Texts[word] : "";
+        string FirstOf(params string[] words) => Array.Find(words, content.Texts.ContainsKey) is { } word ? _texts.GetTextOrWords(content.Texts[word]) : "";
     }
 
     void ShowPicture(CrmWindowContent content, string[] cast)

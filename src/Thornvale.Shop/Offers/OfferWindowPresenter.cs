@@ -42,7 +42,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
             _glow.Color = model.Content.ColorOf("glow_color" + model.State) ?? model.Content.ColorOf("glow_color") ?? _usual.Glow;
             _ends.SetActive(model.HasEnd);
             _confirm.Off = !model.CanBuy;
-            var (action, price) = (model.Content.Texts.GetValueOrDefault("buy_button_action", ""), model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency);
+            var (action, price) = (_texts.GetWords(model.Content.Texts, "buy_button_action"), model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency);
             (_confirm.Label, _confirm.Note, _confirm.LabelIds) = action.Length > 0 ? (action, price, "") : (price, "", model.ButtonIds);
         });
         art.Enter();
@@ -57,10 +57,10 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         DisposeOnUnbind(_help.Subscribe(model.ShowHelp));
         var redirect = model as RedirectWindow;
         _redirect.Object.SetActive(redirect is { CanRedirect: true });
-        (_redirect.Label, _redirect.LabelIds) = words.GetValueOrDefault("redirect_label", "") is { Length: > 0 } label ? (label, "") : ("", "global.buttons.go_to");
+        (_redirect.Label, _redirect.LabelIds) = _texts.GetWords(words, "redirect_label") is { Length: > 0 } label ? (label, "") : ("", "global.buttons.go_to");
         if (redirect != null) DisposeOnUnbind(_redirect.Subscribe(redirect.Redirect));
 
-        _value.Value = words.GetValueOrDefault("shop_offer_value", words.GetValueOrDefault("badge_label", "")).Replace("\\n", "\n", StringComparison.Ordinal);
+        _value.Value = _texts.GetWords(words, "shop_offer_value", words.GetValueOrDefault("badge_label", "")).Replace("\\n", "\n", StringComparison.Ordinal);
         _badge.SetActive(_value.Value.Length > 0);
         _badgePicture.Show(offer.Content);
         if (_badge.ActiveSelf) _badge.Rect.ScaleTo(1, .15f).From(new(1.6f)).Ease(Eases.InQuad).Delay(.7f);

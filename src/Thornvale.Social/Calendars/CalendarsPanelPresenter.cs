@@ -38,7 +38,7 @@ public sealed class CalendarsPanelPresenter : PanelBase<CalendarsPanel>
             tab.Object.SetParent(index < above ? _firstRow.Object : _secondRow.Object);
             var calendar = calendars[index];
             (tab.Selected, tab.Interactable) = (calendar == Model.ActiveCalendarPanel, calendar == Model.ActiveCalendarPanel || Model.TabsOpen);
-            (tab.Label, tab.LabelIds) = calendar.CalendarType == CalendarType.PROMO ? (calendar.Label, "") : ("", calendar.Label);
+            (tab.Label, tab.LabelIds) = calendar.CalendarType == CalendarType.PROMO ? (_texts.GetTextOrWords(calendar.Label), "") : ("", calendar.Label);
             tab.Notification = calendar.HasNews && tab.Interactable && calendar != Model.ActiveCalendarPanel;
         }
         _timerObject.SetActive(Model.ActiveCalendarPanel.ShowTimer);

@@ -90,7 +90,7 @@ public sealed class DailyRewardSlotPresenter : Component
         _usual.SetActive(ground.Length + icons.Length == 0);
         _amount.Object.SetActive(ground.Length == 0);
         _tint.Object.SetActive(isDressed && ground.Length == 0 && SKColor.TryParse(calendar.BackgroundColorHex, out var color) && (_tint.Color = color) == color);
-        _splash.Value = isDressed ? string.Join('\n', InOrder(calendar.Texts, $"d{day}_description_")).Replace("\\n", "\n") : "";
+        _splash.Value = isDressed ? string.Join('\n', InOrder(calendar.Texts, $"d{day}_description_").Select(_texts.GetTextOrWords)).Replace("\\n", "\n") : "";
         _caption.SetActive(_splash.Value.Length > 0);
 
         static string[] InOrder(Dictionary<string, string> own, string key) =>

@@ -34,7 +34,7 @@ static class ChatSamples
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.SparringResultMessage,
             new() { UserName = "Old Borro", SparringResult = Core.Model.Battle.BattleStatus.LOSS, SparringId = "1" });
         evening.Say("Arden", account.UserId, "brannoc", "Old Borro, your bear has a smaller bear. Is that allowed?");
-        evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "3 others are about." } });
+        evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "chat.crier.others", Amount = 3 } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GLOBAL });
         return panel;
     }

@@ -20,7 +20,7 @@ public sealed class DeveloperMessagePresenter : Component
     public void Show(InboxMessage message, InboxMessages inbox)
     {
         (_message, _inbox) = (message, inbox);
-        (_title.Value, _date.Value) = (message.Title, _texts.FormatAsPrettyDate(message.CreatedTimestamp));
+        (_title.Value, _date.Value) = (_texts.GetTextOrWords(message.Title), _texts.FormatAsPrettyDate(message.CreatedTimestamp));
         _background.Sprite = message.IsRead ? _read : _notRead;
         _presentLabel.SetActive(message.HoldsPresent);
         _notification.Setup(!message.IsRead);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
@@ -158,6 +160,18 @@ public class WorldTests
             Assert.Contains($"heroes.family.{family.Key}", World.Translations["en"]);
         });
     }
+
+    /// <summary>Requests are refused in English. Each such sentence is the key under which other languages have theirs.</summary>
+    [Fact]
+    public void Every_reason_of_a_refusal_can_be_translated()
+    {
+        var sources = Directory.EnumerateFiles(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/Thornvale.Server"), "*.cs", SearchOption.AllDirectories);
+        var reasons = sources.Where(file => !file.Contains("Developer")).SelectMany(File.ReadLines)
+            .Where(line => line.Contains("Refused(") || line.Contains("Require(")).SelectMany(line => Regex.Matches(line, """ "([A-Z][^"]+\.)"\)"""));
+        Assert.Empty(reasons.Select(reason => reason.Groups[1].Value).Distinct().Except(World.Translations["en"].Keys));
+    }
+
+    static string ThisFile([CallerFilePath] string path = "") => path;
 
     /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records, and what only the server knows.</summary>
     static IEnumerable<string> FindItemNames(JToken config) => World.Content.Economy.Finds.Values.SelectMany(finds => finds).SelectMany(find => find.Items)

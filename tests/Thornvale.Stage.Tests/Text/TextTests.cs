@@ -55,7 +55,7 @@ public class TextTests
         Assert.Equal("Rubik", FaceOf("Zażółć gęślą", FontRole.Name));
         Assert.Equal("Alegreya", FaceOf("Привет", FontRole.Title));
         Assert.Equal("Lilita One|Nunito", FaceOf("Fight!", FontRole.Name));
-        Assert.Contains("Arabic", FaceOf("مرحبا", FontRole.Name));
+        Assert.Contains("Arabic", FaceOf("مرحبا", FontRole.Value));
         _game.Fonts.Letters = "ą";
         Assert.Equal("Rubik", FaceOf("Fight!", FontRole.Name));
     }

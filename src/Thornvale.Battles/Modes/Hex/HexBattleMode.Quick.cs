@@ -40,7 +40,7 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
     {
         var run = Run!;
         run.ClearResults();
-        if (Repetition.IsActive && !await hex.RepeatedBattles.FindEnergy(run.Cost)) return new(new ErrorData("Cannot start battle", "Not enough energy", -1));
+        if (Repetition.IsActive && !await hex.RepeatedBattles.FindEnergy(run.Cost)) return new(new ErrorData("Cannot start battle", "error.no_energy", -1));
         var fight = run.Fight = CreateFight(run);
         var started = await fight.Load();
         if (started.Success) fight.Begin();

@@ -37,7 +37,7 @@ public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCyc
         analytics.Send(method == SignInMethod.FACEBOOK ? analytics.SocialEvents.LinkFacebook(success, attempts, where)
             : analytics.SocialEvents.LinkSocial(defaultSocial.ServiceName, success, attempts, where));
         return outcome is AccountLinkResult.FAILED or AccountLinkResult.FAILED_TO_RESTORE
-            ? new("ACCOUNT_NOT_LINKED", "The account could not be linked.", -1)
+            ? new("ACCOUNT_NOT_LINKED", "error.not_linked", -1)
             : new(outcome == AccountLinkResult.RESTORED_ACCOUNT);
     }
 
@@ -52,7 +52,7 @@ public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCyc
             try { return await (method == SignInMethod.FACEBOOK ? accounts.UnlinkFacebook() : accounts.UnlinkDefaultSocial()); }
             finally { lifeCycle.Resume(); }
         });
-        if (!unlinked) return new("ACCOUNT_NOT_UNLINKED", "The link could not be removed.", -1);
+        if (!unlinked) return new("ACCOUNT_NOT_UNLINKED", "error.not_unlinked", -1);
         analytics.Send(method == SignInMethod.FACEBOOK ? analytics.SocialEvents.UnlinkFacebook() : analytics.SocialEvents.UnlinkSocial(defaultSocial.ServiceName));
         return Result.Ok;
     }

@@ -111,7 +111,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
         for (var retries = 0; pending.Count > 0;)
         {
             if (token.IsCancellationRequested)
-                return CheckConnectionStatus() ? ResultType.MakeSuccess() : ResultType.MakeFailure(ErrorCategory.NONE, -1, "Connection aborted");
+                return CheckConnectionStatus() ? ResultType.MakeSuccess() : ResultType.MakeFailure(ErrorCategory.NONE, -1, "error.aborted");
             if (PlaysElsewhere) return GiveWay();
             var action = pending.Min;
             var system = StartActions.SubSystemOf(action);

@@ -29,7 +29,7 @@ public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, Ass
             bundles.PauseDownloading = true; // until the loading screen says so
             var ready = await bundles.LoadManifestAsync(token);
             analytics.Send(events.AssetsBundleManifestLoading(ready));
-            if (!ready) return ResultType.MakeFailure(ErrorCategory.ASSETS, -20, "Failed to load manifest");
+            if (!ready) return ResultType.MakeFailure(ErrorCategory.ASSETS, -20, "error.manifest");
         }
         progress?.Report(.8f);
         if (!map.Ready)

@@ -69,10 +69,10 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
     public ResultType CheckConnection() => CurrentStatus switch
     {
         CONNECTION_STATUS_READY => ResultType.MakeSuccess(),
-        CONNECTION_STATUS_DISCONNECTED => ResultType.MakeFailure(ErrorCategory.DISCONNECTED, -10, "Server disconnected"),
-        CONNECTION_STATUS_DISCONNECTED_BAD_CREDENTIALS => ResultType.MakeFailure(ErrorCategory.BAD_CREDENTIALS, -11, "Bad Credentials"),
-        CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE => ResultType.MakeFailure(ErrorCategory.DISCONNECTED, PlaysElsewhere, "The player plays elsewhere"),
-        _ => ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, -9, "Unknown server connection error"),
+        CONNECTION_STATUS_DISCONNECTED => ResultType.MakeFailure(ErrorCategory.DISCONNECTED, -10, "error.disconnected"),
+        CONNECTION_STATUS_DISCONNECTED_BAD_CREDENTIALS => ResultType.MakeFailure(ErrorCategory.BAD_CREDENTIALS, -11, "error.credentials"),
+        CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE => ResultType.MakeFailure(ErrorCategory.DISCONNECTED, PlaysElsewhere, "error.elsewhere"),
+        _ => ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, -9, "error.connection"),
     };
 
     /// <summary>Whoever waits for a reply learns that none will come.</summary>
@@ -104,15 +104,14 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         var reply = await clientVersion.SendAsync(new() { Version = BuildVersion.FormattedVersion, Platform = Utility.GetPlatformName() }, cancel)
             .FailureOnException();
         return !reply.Success ? Failed(reply)
-            : reply.Response.UpdateRequired ? ResultType.MakeFailure(ErrorCategory.INVALID_VERSION, reply.Code, "Invalid version, update required")
+            : reply.Response.UpdateRequired ? ResultType.MakeFailure(ErrorCategory.INVALID_VERSION, reply.Code, "error.version")
             : ResultType.MakeSuccess();
     }
 
     async Task<ResultType> KivSetCountry(CancellationToken token)
     {
         var reply = await setCountry.SendAsync(new() { Country = userAccount.Country ?? "" }, token).FailureOnException();
-        return reply.Success ? ResultType.MakeSuccess()
-            : ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, reply.Code, $"{reply.ErrorName}: {reply.ErrorMessage}");
+        return reply.Success ? ResultType.MakeSuccess() : Failed(reply);
     }
 
     async Task<ResultType> KivGetTranslations(CancellationToken token) => translationsService.IsTranslationsReady
@@ -129,11 +128,10 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         return reply.Success ? ResultType.MakeSuccess() : Failed(reply);
     }
 
-    static ResultType Failed(MessageResult reply) =>
-        ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, reply.Code, $"{reply.ErrorMessage} ({reply.ErrorName})");
+    static ResultType Failed(MessageResult reply) => ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, reply.Code, reply.ErrorMessage);
 
     static ResultType Check(Result result) => result.Success ? ResultType.MakeSuccess()
-        : ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, result.Error.Code, $"{result.Error.Message} ({result.Error.Name})");
+        : ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, result.Error.Code, result.Error.Message);
 
     void ConnectionChanged(ConnectionStatuses status)
     {

@@ -13,16 +13,16 @@ public sealed class GameApiLifeCycle(HealthCheckApi healthCheckApi, ClientOption
         if (options.HostWorld() is { } host && health.Response is { } found && found.World != host)
         {
             Report("other_world");
-            return ResultType.MakeFailure(ErrorCategory.NETWORK_UNAVAILABLE, 1, "Another player's world is open there now.");
+            return ResultType.MakeFailure(ErrorCategory.NETWORK_UNAVAILABLE, 1, "error.other_world");
         }
         if (health.Response is { MaintenanceMode: true } maintenance)
         {
             StartMaintenance(maintenance.MaintenanceEndTimestamp);
             Report("server_maintenance");
-            return ResultType.MakeFailure(ErrorCategory.MAINTENANCE_MODE, 1, "Server Maintenance");
+            return ResultType.MakeFailure(ErrorCategory.MAINTENANCE_MODE, 1, "error.maintenance");
         }
         Report(health.Success ? "success" : "internet_unavailable");
-        return health.Success ? ResultType.MakeSuccess() : ResultType.MakeFailure(ErrorCategory.NETWORK_UNAVAILABLE, 1, "Internet Unavailable");
+        return health.Success ? ResultType.MakeSuccess() : ResultType.MakeFailure(ErrorCategory.NETWORK_UNAVAILABLE, 1, "error.offline");
     }
 
     void Report(string outcome) => analytics.Send(analytics.ConnectionEvents.HealthCheckResult(outcome));

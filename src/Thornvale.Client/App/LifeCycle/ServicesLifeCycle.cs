@@ -21,7 +21,7 @@ public sealed class ServicesLifeCycle(AppsFlyerService appsFlyerService, IFireba
         using var patience = new CancellationTokenSource(Patience, time);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(cancel, patience.Token);
         if (!(await firebaseService.InitializeAsync(either.Token)).Success)
-            return ResultType.MakeFailure(ErrorCategory.API_ERROR, -1, "Services initialization error");
+            return ResultType.MakeFailure(ErrorCategory.API_ERROR, -1, "error.services");
         if (!appsFlyerService.HasUninstallToken && firebaseService is { Available: true, DeviceIdToken: { } device })
             await appsFlyerService.SetUninstallToken(device);
         await firebaseService.InitializationCompletedAsync;

@@ -18,8 +18,8 @@ static class StartSamples
         return panel;
     }
 
-    public static DisconnectedPanel SilentServer(DisconnectedPanel panel) => Failed(panel, -3, "Server disconnected");
-    public static DisconnectedPanel NoInternet(DisconnectedPanel panel) => Failed(panel, 1, "Internet Unavailable");
+    public static DisconnectedPanel SilentServer(DisconnectedPanel panel) => Failed(panel, -3, "error.disconnected");
+    public static DisconnectedPanel NoInternet(DisconnectedPanel panel) => Failed(panel, 1, "error.offline");
     public static DisconnectedPanel SomethingWrong(DisconnectedPanel panel) => Failed(panel, 500, "Server error");
 
     public static ServerMaintenancePanel Maintenance(ServerMaintenancePanel panel, IServerClock clock)
@@ -40,7 +40,7 @@ static class StartSamples
 
     static DisconnectedPanel Failed(DisconnectedPanel panel, int code, string description)
     {
-        (panel.ErrorCode, panel.ErrorMessage) = (code, $"Error ({code}) {description}");
+        (panel.ErrorCode, panel.ErrorMessage) = (code, description);
         return panel;
     }
 }

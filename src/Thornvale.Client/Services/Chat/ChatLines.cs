@@ -16,7 +16,7 @@ public sealed class ChatLines(LocalizationManager texts, GameConfig config, Guil
         var (own, other) = content.GuildId == war.GuildId ? (Palette.Positive, Code(Palette.Negative)) : (Palette.Negative, Code(Palette.Positive));
         return message.Type switch
         {
-            TextMessage when message.Author == null => (Text.Escape(texts.GetTextOrWords(content.Text)), Palette.Text),
+            TextMessage when message.Author == null => (texts.Format(texts.GetTextOrWords(content.Text), [content.Amount]), Palette.Text),
             TextMessage => (Fill("chat.message.text_short", author, content.Text), Palette.Text),
             JoinNotification => (Fill("chat.message.join_short", content.UserName), Palette.Positive),
             LeaveNotification => (Fill("chat.message.leave_short", content.UserName), Palette.Negative),
@@ -56,8 +56,7 @@ public sealed class ChatLines(LocalizationManager texts, GameConfig config, Guil
     public (string Text, SKColor Color) Notice(ChatMessage message) => message.Type switch
     {
         InfoAnonymousGuildCoinsDonation =>
-            ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", texts.FormatAsNumber(message.Content.Amount))}",
-                Palette.TextSoft),
+            (texts.GetText("chat.guild.message.anonymous_contribution", texts.FormatAsNumber(message.Content.Amount)), Palette.TextSoft),
         AutoAdminNotification => (Speech(message), Palette.Negative),
         JoinNotification or LeaveNotification or KickNotification => Preview(message)!.Value,
         _ => (Preview(message)?.Text ?? Speech(message), Palette.TextSoft),
@@ -78,6 +77,7 @@ public sealed class ChatLines(LocalizationManager texts, GameConfig config, Guil
             : texts.GetText("chat.message.war_capture_unknown"),
         WarAttackWinNotification => Fill("chat.message.war_attack_win", message.Content.UserName),
         WarDefenceWinNotification => Fill("chat.message.war_defence_win", message.Content.UserName),
+        AutoAdminNotification => Fill("chat.message.new_leader", message.Content.UserName),
         HeroEquipmentShare => texts.GetText("chat.see_shared_hero.label"),
         InfoGuildCoinsDonation => texts.GetText("chat.guild.message.bank_contribution", texts.FormatAsNumber(message.Content.Amount)),
         GuildOffer => texts.GetText("chat.message.guild_offer"),

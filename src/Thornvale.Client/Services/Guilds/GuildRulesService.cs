@@ -40,7 +40,7 @@ public sealed class GuildRulesService(GuildDetails guild, GuildsService guilds, 
     public async Task Edit()
     {
         Report(Exist ? GuildRulesAction.Edit : GuildRulesAction.Add);
-        var window = new InputFieldWindow(windowStack, toasts, guild.Rules.Text)
+        var window = new InputFieldWindow(windowStack, toasts, texts.GetTextOrWords(guild.Rules.Text))
         {
             HeaderIds = "guild.terms.header", DescriptionIds = "guild.terms.note", MaxCharactersLimit = MaxLength, MinCharactersLimit = 1, Save = Save,
         };

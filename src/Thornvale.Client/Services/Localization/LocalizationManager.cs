@@ -71,6 +71,9 @@ public sealed partial class LocalizationManager
         return _translation.GetValueOrDefault(text, text);
     }
 
+    /// <summary>What an offer or a letter says: its words stand by their names, or the keys of them do.</summary>
+    public string GetWords(IReadOnlyDictionary<string, string> words, string name, string usual = "") => GetTextOrWords(words.GetValueOrDefault(name, usual));
+
     /// <summary>Parameters that are keys themselves are translated too.</summary>
     public string GetText(string? key, params object?[] parameters) =>
         Format(GetText(key), [.. parameters.Select(p => p is string text ? GetTextOrWords(text) : p)]);

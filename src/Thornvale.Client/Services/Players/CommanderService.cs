@@ -9,7 +9,7 @@ public sealed class CommanderService(Gamestate gamestate, CommanderSetNickMessag
     public async Task<Result> ChangeName(string newNick, CancellationToken cancel = default)
     {
         var answer = await commanderSetNickMessage.SendAsync(new() { Nick = newNick }, cancel);
-        return answer is { Success: true, Response.Accepted: false } ? new Result("NAME_REFUSED", "This name can't be used.", -1) : answer;
+        return answer is { Success: true, Response.Accepted: false } ? new Result("NAME_REFUSED", "error.name_refused", -1) : answer;
     }
 
     public async Task<Result> ChangeAvatar(int avatarId) => await commanderSetAvatarMessage.SendAsync(new() { AvatarId = avatarId });

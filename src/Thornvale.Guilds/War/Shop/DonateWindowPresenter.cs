@@ -42,7 +42,7 @@ public sealed class DonateWindowPresenter : WindowPresenter<DonateWindow>
         _offer.SetActive(Model.Offer != null);
         if (Model.Offer is not { Content: CrmWindowContent content } offer || offer.PromotionId == _shownOffer) return;
         _shownOffer = offer.PromotionId;
-        _offerTitle.Value = content.Texts.GetValueOrDefault("shop_offer_title", "");
+        _offerTitle.Value = _texts.GetWords(content.Texts, "shop_offer_title");
         _offerBanner.SetupOrDisable(content.Assets.GetValueOrDefault("donation_offer_banner"));
     }
 

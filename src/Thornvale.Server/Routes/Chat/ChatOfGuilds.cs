@@ -46,7 +46,7 @@ sealed class Announce(ChatBook chat, GuildBook guilds) : Route<GlobalChatSendReq
         var (details, text) = (guild.Details, request.content?.Text ?? "");
         if (player.Now - details.LastAnnouncementMessageTimestamp <= player.Config.ChatConfig.AnnouncementCooldownInSeconds)
             throw new RequestRefused(ServerError.LIMIT_REACHED, "Your guild has just said so.");
-        if (text.Length > Longest) throw new RequestRefused(ServerError.BAD_REQUEST, $"An announcement has 1 to {Longest} letters.");
+        if (text.Length > Longest) throw new RequestRefused(ServerError.BAD_REQUEST, "This announcement is too long.");
         var id = chat.Say(player, ChatBook.Announcements, TextMessageType.GuildAnnouncement, new()
         {
             Text = text, GuildId = details.Id, GuildName = details.Name, GuildAvatar = details.Banner,

@@ -30,5 +30,5 @@ sealed class TeachHero(HeroRecords records, Farewells farewells, Purse purse) : 
 
     static int ExperienceOf(GameConfig config, string item, Creature pupil) => config.ExperienceConfig.GetConfigByName(item) is { } teacher
         ? teacher.Color == pupil.Color ? teacher.ExperienceSameColor : teacher.ExperienceDifferentColor
-        : throw new RequestRefused(ServerError.NOT_FOUND, $"Nobody learns from {item}.");
+        : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody learns from this.");
 }

@@ -40,7 +40,7 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
         // The first answer was lost. Its heroes are spent, and so nobody else fights in their place.
         if (player.Memory<PlayerBattles>().Open is { } begun && begun.IsSame(battle)) return ModelJson.Read<GuildWarStartBattleMessage.Response>(begun.StartReply)!;
         int[] heroes = [.. request.Heroes.Where(hero => hero > 0)];
-        WarBook.Require(heroes.Length <= rules.MaxHeroesInTeam, $"No more than {rules.MaxHeroesInTeam} heroes attack.");
+        WarBook.Require(heroes.Length <= rules.MaxHeroesInTeam, "Too many heroes attack.");
         var leader = request.Heroes.ElementAtOrDefault(request.LeaderSlot) is > 0 and var chosen ? chosen : heroes.FirstOrDefault(-1);
 
         BattleRecords.Open(player, battle, defenders.GetAllCreatures(), new([.. heroes], leader, request.DragonId, []), pay: () =>

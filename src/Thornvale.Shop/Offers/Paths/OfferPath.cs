@@ -50,8 +50,8 @@ public sealed class OfferPath : OfferArt
     public override void Show(OfferWindow offer)
     {
         var (path, content) = ((PathWindow)offer, offer.Content);
-        _title.Value = content.Texts.GetValueOrDefault("title", "");
-        _description.Value = content.Texts.GetValueOrDefault("description", "");
+        _title.Value = _texts.GetWords(content.Texts, "title");
+        _description.Value = _texts.GetWords(content.Texts, "description");
         _background.Show(content.Assets.GetValueOrDefault("background", ""));
         _list.Fill(Sides, ((PathOfferContent)content).HeaderSize == "Big" ? BigHeader : Header, Sides, Bottom);
         PathStep[] steps = [.. path.Steps];

@@ -5,6 +5,7 @@ public sealed class PrimeNewWindowPresenter : WindowPresenter<RedirectInfoWindow
     [SceneField] ImageFromUrl _banner = null!, _card = null!;
     [SceneField] Text _upperMain = null!, _upperSub = null!, _lower = null!, _cardMain = null!, _cardSub = null!;
     [SceneField] ActionButton _showPrizes = null!, _goToShop = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     protected override void Close() => Model.Close();
 
@@ -12,7 +13,7 @@ public sealed class PrimeNewWindowPresenter : WindowPresenter<RedirectInfoWindow
     {
         base.BindModel();
         var (texts, assets) = (Model.Message.Texts, Model.Message.Assets);
-        string Words(string key) => texts.GetValueOrDefault(key, "");
+        string Words(string key) => _texts.GetWords(texts, key);
         Frame.Title = Words("prime_window_title");
         _upperMain.Value = Words("prime_window_upper_main_description");
         _upperSub.Value = Words("prime_window_upper_sub_description");

@@ -27,9 +27,9 @@ public sealed class OfferVariant : Component
     {
         foreach (var (i, load) in _loads.Index()) load.SetActive(_lines == null && i == Math.Min(size, _loads.Length - 1));
         (_offer, _package) = (offer, package.PackageId);
-        _title.Value = content.Texts.GetValueOrDefault("shop_offer_variant_title", "");
-        _hotLabel.Value = content.Texts.GetValueOrDefault("shop_offer_variant_hot", "");
-        _badgeLabel.Value = content.Texts.GetValueOrDefault("shop_offer_variant_badge", "");
+        _title.Value = _texts.GetWords(content.Texts, "shop_offer_variant_title");
+        _hotLabel.Value = _texts.GetWords(content.Texts, "shop_offer_variant_hot");
+        _badgeLabel.Value = _texts.GetWords(content.Texts, "shop_offer_variant_badge");
         _badge.SetActive(_badgeLabel.Value.Length > 0);
         _limited.SetActive(package.DayLimit > 0);
         _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"),

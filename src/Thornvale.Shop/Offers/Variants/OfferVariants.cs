@@ -25,8 +25,8 @@ public sealed class OfferVariants : OfferArt
     {
         _background.Show(offer.Content);
         _banner.Show(offer.Content);
-        _title.Value = offer.Content.Texts.GetValueOrDefault("shop_offer_title", "");
-        _description.Value = offer.Content.Texts.GetValueOrDefault("shop_offer_description", "");
+        _title.Value = _texts.GetWords(offer.Content.Texts, "shop_offer_title");
+        _description.Value = _texts.GetWords(offer.Content.Texts, "shop_offer_description");
         _title.Align = _description.Align = _timer.Align = ((CrmContentSpecialMultiOfferMessage)offer.Content).HeaderType == LeftHeader ? Align.Left : Align.Center;
         foreach (var (index, variant) in ((VariantsWindow)offer).Variants.Index())
         {

@@ -19,7 +19,7 @@ public sealed class Disconnected(ApplicationNavigation applicationNavigation, Ro
         }
         var error = parameters as DisconnectedScreenParameters;
         disconnectedPanel.ErrorCode = error?.ErrorCode ?? 0;
-        disconnectedPanel.ErrorMessage = error == null ? "" : $"Error ({error.ErrorCode}) {error.ErrorDescription}";
+        disconnectedPanel.ErrorMessage = error?.ErrorDescription ?? "";
         return rootSceneHelper.SetupFullScreen(disconnectedPanel);
     }
 

@@ -93,7 +93,7 @@ public sealed class LoadingScreen2(
         }
         var result = await applicationLifeCycle.WaitForServerInit(); // the server may have gone since
         return connectionLifeCycle.CheckConnection().Success && assetBundleManager.UnrecoverableFailure
-            ? ResultType.MakeFailure(ErrorCategory.ASSETS, -21, "Unable to download all asset bundles!")
+            ? ResultType.MakeFailure(ErrorCategory.ASSETS, -21, "error.pictures")
             : result;
     }
 

@@ -35,7 +35,7 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
     public bool IsClaimed => clock.CurrentServerTime < NextRewardAvailableTimestamp;
     public long NextRewardAvailableTimestamp { get; private set; }
 
-    string TextOf(string key, string usual) => _content?.Texts.GetValueOrDefault(key) ?? texts.GetText(usual);
+    string TextOf(string key, string usual) => texts.GetWords(_content?.Texts ?? [], key, usual);
 
     public override void Selected()
     {

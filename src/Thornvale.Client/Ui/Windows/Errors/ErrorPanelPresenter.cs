@@ -7,11 +7,11 @@ public sealed class ErrorPanelPresenter : PanelCanvas<ErrorPanel>
 {
     [SceneField] Text _errorText = null!;
     [SceneField] GenericActionButton _continueButton = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     protected override void BindModel()
     {
-        var name = string.IsNullOrWhiteSpace(Model.Error.Name) ? "Unknown" : Model.Error.Name;
-        _errorText.Value = $"Error: {name}\nCode: {Model.Error.Code}\nMessage: {Model.Error.Message}";
+        _errorText.Value = $"{_texts.GetTextOrWords(Model.Error.Message)}\n{Model.Error.Name} ({Model.Error.Code})";
         DisposeOnUnbind(_continueButton.Subscribe(Model.ContinueAction));
         _continueButton.Setup(Model.ContinueButtonConfig);
     }

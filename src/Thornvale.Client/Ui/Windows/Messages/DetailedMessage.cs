@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>News, a letter or a present, shown in full. Closing it claims what comes with it. All its words are in the player's language.</summary>
+/// <summary>News, a letter or a present, shown in full. Closing it claims what comes with it. Its words are in the player's language, or the keys of them.</summary>
 public sealed class DetailedMessage(WindowStack windowStack, ToastMessageCreator toasts) : IQuestion<bool>
 {
     /// <summary>The number of the letter or promotion, for the statistics; 0 when it comes from the game itself.</summary>

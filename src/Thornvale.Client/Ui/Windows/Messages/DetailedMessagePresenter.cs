@@ -42,7 +42,7 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
     {
         base.BindModel();
         _isRefused = false;
-        Frame.Title = Model.Title;
+        Frame.Title = _texts.GetTextOrWords(Model.Title);
         _date.Object.SetActive(Model.CreatedTimestamp > 0);
         _date.Value = _texts.FormatAsPrettyDate(Model.CreatedTimestamp);
         _picture.SetActive(Model.Graphic.Length + Model.Banner.Length > 0);
@@ -50,14 +50,14 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
         DisposeOnUnbind(_banner.SetupOrDisable(Model.Banner));
         ShowWords();
         ShowRewards();
-        _confirmButton.Label = Model.Texts.GetValueOrDefault(Model.HasRewardsToClaim ? "button_claim" : "button_ok", "");
+        _confirmButton.Label = _texts.GetWords(Model.Texts, Model.HasRewardsToClaim ? "button_claim" : "button_ok");
         _confirmButton.LabelIds = _confirmButton.Label.Length > 0 ? "" : Model.HasRewardsToClaim ? "crm.window.button_claim" : "crm.window.button_ok";
         _sendGiftButton.Object.SetActive(Model.SendGift != null);
     }
 
     void ShowWords()
     {
-        _message.Value = Model.Message;
+        _message.Value = _texts.GetTextOrWords(Model.Message);
         float height = _message.PreferredSize(_scroll.Rect.Local.W).Y;
         _scroll.Rect.SizeDelta = _scroll.Rect.SizeDelta with { Y = Math.Min(height, _longest + (Model.Rewards.Count > 0 ? 0 : _room)) };
         _scroll.NormalizedPosition = new(0, 1);
@@ -66,7 +66,7 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
     void ShowRewards()
     {
         _prizePanel.SetActive(Model.Rewards.Count > 0);
-        _rewardTitle.Value = Model.RewardTitle;
+        _rewardTitle.Value = _texts.GetTextOrWords(Model.RewardTitle);
         foreach (var reward in Model.Rewards)
         {
             var view = _prize.Instantiate<ClaimableReward>(_prizes);
