@@ -61,10 +61,10 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
 
     /// <inheritdoc cref="SortFiltered(IEnumerable{HeroState})"/>
     public IEnumerable<RelicState> SortFiltered(IEnumerable<RelicState> relics) =>
-        relics.OrderByDescending(relic => relic.Config.Rarity).ThenBy(relic => texts.GetText(LocalizationHelper.RelicName(relic.Config.Name)), StringComparer.CurrentCulture);
+        relics.OrderByDescending(relic => relic.Config.Rarity).ThenBy(relic => texts.GetText(LocalizationHelper.RelicName(relic.Config.Name)), texts.ByName);
 
     IOrderedEnumerable<HeroState> ByColor(IOrderedEnumerable<HeroState> heroes) =>
-        heroes.ThenBy(hero => hero.Config.Color).ThenBy(hero => texts.GetText(LocalizationHelper.CreatureName(hero.Id)), StringComparer.CurrentCulture);
+        heroes.ThenBy(hero => hero.Config.Color).ThenBy(hero => texts.GetText(LocalizationHelper.CreatureName(hero.Id)), texts.ByName);
 
     // Rewards
 

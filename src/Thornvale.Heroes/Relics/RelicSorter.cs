@@ -11,7 +11,7 @@ public sealed class RelicSorter(LocalizationManager texts)
 
     public List<RelicData> Sort(IEnumerable<RelicData> relics, SortRelicBy sort)
     {
-        var byName = StringComparer.CurrentCulture;
+        var byName = texts.ByName;
         return
         [
             .. sort switch

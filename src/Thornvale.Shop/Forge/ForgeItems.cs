@@ -9,7 +9,7 @@ public sealed class ForgeItems(ShardService shards, GameConfig config, Gamestate
     public IReadOnlyList<ForgeItem> Read(ForgeKind kind) => kind.Category switch
     {
         GameItemCategory.RELIC => [.. Of(shards.GetAvailableRelicShards(), OfRelic).Where(item => item.Owned > 0)
-            .OrderByDescending(item => item.IsReady).ThenByDescending(item => item.Rarity).ThenBy(item => item.Name, StringComparer.CurrentCulture)],
+            .OrderByDescending(item => item.IsReady).ThenByDescending(item => item.Rarity).ThenBy(item => item.Name, texts.ByName)],
         GameItemCategory.SKILLBOOK => [.. Of(shards.GetAvailableSkillbookShards(), OfSkillbook)],
         _ => [.. Of(shards.GetAvailableAscensionFoodShards(), OfFood)],
     };

@@ -82,7 +82,7 @@ public sealed class InboxRewards(
         return rewards.OrderBy(reward => Sort == SortOption.NONE ? 0 : Time(reward))
             .ThenByDescending(reward => reward.Type == WaitingRewardType.SPECIAL_OFFER ? int.MaxValue : reward.Id)
             .ThenBy(Time)
-            .ThenByDescending(reward => reward.Item.Name, StringComparer.CurrentCultureIgnoreCase);
+            .ThenByDescending(reward => reward.Item.Name, StringComparer.Ordinal);
 
         long Time(WaitingReward reward) => Sort == SortOption.ASCENDING ? reward.ValidTimestamp : -reward.ValidTimestamp;
     }

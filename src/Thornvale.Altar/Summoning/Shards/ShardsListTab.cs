@@ -45,7 +45,7 @@ public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardServi
             .. Held.Select(Describe)
                 .OrderByDescending(row => row.CanBeSummoned)
                 .ThenByDescending(row => row.CanBeSummoned ? (long)row.Hero.Rarity : shards.GetReceiveTimestamp(row.Hero.CreatureConfigId))
-                .ThenBy(row => texts.GetText(LocalizationHelper.CreatureName(row.Hero.CreatureConfigId)), StringComparer.CurrentCulture),
+                .ThenBy(row => texts.GetText(LocalizationHelper.CreatureName(row.Hero.CreatureConfigId)), texts.ByName),
         ];
         OnChange?.Invoke();
     }

@@ -62,7 +62,7 @@ public sealed class ChatLines(LocalizationManager texts, GameConfig config, Guil
         _ => (Preview(message)?.Text ?? Speech(message), Palette.TextSoft),
     };
 
-    public string GearName(Gear gear) => $"{texts.GetText(LocalizationHelper.GearSetName(gear.Set))} {texts.GetText(LocalizationHelper.GearSlot(gear.SlotType))}";
+    public string GearName(Gear gear) => texts.GetText("gear.piece", LocalizationHelper.GearSetName(gear.Set), LocalizationHelper.GearSlot(gear.SlotType));
 
     /// <summary>What its author says with it, in a bubble of his own.</summary>
     public string Speech(ChatMessage message) => message.Type switch

@@ -65,9 +65,9 @@ public static class NumberFormatExtensions
         Math.Abs(dropRate) < .0001f ? "-" : dropRate.ToPercent(1, texts.GetCultureInfo());
 
     public static string FormatStat(this LocalizationManager texts, StatisticsModification stat) =>
-        IsPercentage(stat.Statistics, stat.ModificationType) ? texts.FormatAsNumber(stat.Value) + "%" : stat.Value.ToString(CultureInfo.CurrentCulture);
+        IsPercentage(stat.Statistics, stat.ModificationType) ? texts.FormatAsNumber(stat.Value) + "%" : stat.Value.ToString(texts.GetCultureInfo());
     public static string FormatStat(this LocalizationManager texts, Statistics statistics, ModificationType modificationType, int value) =>
-        IsPercentage(statistics, modificationType) ? texts.FormatAsNumber(value) + "%" : value.ToString(CultureInfo.CurrentCulture);
+        IsPercentage(statistics, modificationType) ? texts.FormatAsNumber(value) + "%" : value.ToString(texts.GetCultureInfo());
     public static string FormatStat(this LocalizationManager texts, Statistics statistics, ModificationType modificationType, float value, bool withSign) =>
         IsPercentage(statistics, modificationType) ? texts.FormatAsPercent(value / 100, withSign) : texts.FormatAsRawNumber(value, withSign);
 

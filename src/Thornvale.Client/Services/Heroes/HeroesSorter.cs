@@ -16,7 +16,7 @@ public sealed class HeroesSorter(AnalyticsManager analytics, LocalizationManager
 
     public List<Creature> SortHeroes(IEnumerable<Creature> heroes, SortHeroesBy sort)
     {
-        var byName = StringComparer.CurrentCulture;
+        var byName = texts.ByName;
         return
         [
             .. sort switch

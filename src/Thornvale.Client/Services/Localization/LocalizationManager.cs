@@ -54,6 +54,8 @@ public sealed partial class LocalizationManager
     public event Action<string>? OnTranslate;
 
     public CultureInfo GetCultureInfo() => _culture ??= CultureInfo.GetCultureInfo(CurrentLanguage);
+    /// <summary>Orders names as the player's language does.</summary>
+    public StringComparer ByName => StringComparer.Create(GetCultureInfo(), ignoreCase: false);
     public bool HasText(string key) => _translation.ContainsKey(key);
 
     /// <summary>A key without a text gives itself, and the log tells it once.</summary>
