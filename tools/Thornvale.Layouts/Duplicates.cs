@@ -22,7 +22,7 @@ sealed class Duplicates(string repository, IReadOnlyCollection<Assembly> assembl
 
     IEnumerable<Place> LayoutFiles() => Sources("layouts/[^/]*/(.*)").Select(file => new Place(Path.GetFileNameWithoutExtension(file), file));
 
-    IEnumerable<Place> Texts() => Sources("texts/(.*texts.en.json)").SelectMany(file => TextFile.Keys(file).Select(text => new Place(text.Key, file, text.Line)));
+    IEnumerable<Place> Texts() => Sources("texts/(.*texts.en.json)").SelectMany(file => TextFile.Read(file).Select(text => new Place(text.Key, file, text.Line)));
 
     IEnumerable<Place> Components() =>
         from types in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(Templates.IsComponent).GroupBy(type => type.Name)
