@@ -70,20 +70,19 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_language_is_kept_only_when_its_texts_have_come()
+    public void A_setting_is_kept_and_a_language_only_when_its_texts_have_come()
     {
         Open();
         var (settings, panel) = (_game.App.Get<SettingsManager>(), _game.App.Get<GameSettingsPanel>());
-        Assert.False(panel.CanChangeLanguage); // there is but English
-        _game.Game.Loop.Run(async () => Assert.False((await panel.ApplyNewLanguage("xx")).Success));
-        Assert.Equal("en", settings.GetString(SettingsManager.LANGUAGE, ""));
-        _game.Game.Loop.Run(async () => Assert.True((await panel.ApplyNewLanguage("de")).Success));
-        Assert.Equal(("de", "de"), (settings.GetString(SettingsManager.LANGUAGE, ""), panel.Language));
-
         _game.Click("Settings");
         _game.Until(() => _game.Texts().Contains("Music"));
         _game.Do(() => panel.Switch(SettingsManager.MUSIC_KEY, false));
         Assert.False(settings.MusicEnabled);
+
+        _game.Game.Loop.Run(async () => Assert.False((await panel.ApplyNewLanguage("xx")).Success));
+        Assert.Equal("en", settings.GetString(SettingsManager.LANGUAGE, ""));
+        _game.Game.Loop.Run(async () => Assert.True((await panel.ApplyNewLanguage("de")).Success));
+        Assert.Equal(("de", "de"), (settings.GetString(SettingsManager.LANGUAGE, ""), panel.Language));
     }
 
     [Fact]

@@ -26,15 +26,15 @@ public class LocalizationTests
     public void A_new_language_keeps_the_texts_that_it_lacks()
     {
         var texts = Texts("en");
-        texts.ChangeLanguage("de", new Dictionary<string, string>
+        texts.ChangeLanguage("nl", new Dictionary<string, string>
         {
-            ["global.labels.days"] = "{0|Tag|Tage}", ["fire"] = "Feuer", ["hello"] = "Hallo {0}", ["slip"] = "{0} und {1", ["stay"] = "{1}, {0|Tag|Tage}",
+            ["global.labels.days"] = "{0|dag|dagen}", ["fire"] = "vuur", ["hello"] = "Hallo {0}", ["slip"] = "{0} en {1", ["stay"] = "{1}, {0|dag|dagen}",
         });
-        Assert.Equal("Hallo Feuer", texts.GetText("hello", "fire"));
+        Assert.Equal("Hallo vuur", texts.GetText("hello", "fire"));
         Assert.Equal("unknown.key", texts.GetText("unknown.key"));
-        Assert.Equal("{0} und {1", texts.GetText("slip", 1, 2));
-        Assert.Equal(["Hanna, 1 Tag", "Hanna, 1.200 Tage"], new[] { "1", "1.200" }.Select(days => texts.GetText("stay", days, "Hanna")));
-        Assert.Equal(["Less than a day", "1 Tag", "2 Tage"], new[] { 3_600, 100_000, 172_800 }.Select(seconds => texts.FormatAsDaysTimeout(seconds)));
+        Assert.Equal("{0} en {1", texts.GetText("slip", 1, 2));
+        Assert.Equal(["Hanna, 1 dag", "Hanna, 1.200 dagen"], new[] { "1", "1.200" }.Select(days => texts.GetText("stay", days, "Hanna")));
+        Assert.Equal(["Less than a day", "1 dag", "2 dagen"], new[] { 3_600, 100_000, 172_800 }.Select(seconds => texts.FormatAsDaysTimeout(seconds)));
         Assert.Equal("1.000M", texts.FormatAsShortNumber(999_999_999));
     }
 

@@ -15,13 +15,8 @@ public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, Ass
         var events = analytics.ConnectionEvents;
         if (bundles.StaticAssetBundlesPrefixes.Count == 0)
         {
-            var paths = await assetsApi.AssetsPath(localizationManager.CurrentLanguage, token);
-            analytics.Send(events.AssetsPathLoadingResult(paths.Success));
+            var paths = await FindAddresses(token);
             if (!paths.Success) return ResultType.MakeFailure(ErrorCategory.API_ERROR, paths.Code, paths.ErrorMessage);
-            var pages = paths.Response!.StaticHtmlUrls;
-            staticContent.StaticContentPath = pages.FirstOrDefault() + paths.Response.HelpViewsPath;
-            staticContent.StaticContentPrefixes = pages;
-            bundles.StaticAssetBundlesPrefixes = paths.Response.StaticServerUrls;
         }
         progress?.Report(.4f);
         if (!bundles.ManifestReady)
@@ -39,5 +34,17 @@ public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, Ass
         }
         progress?.Report(1);
         return ResultType.MakeSuccess();
+    }
+
+    /// <summary>The pages of another language lie elsewhere.</summary>
+    public async Task<RestApi.Result<AssetsApi.AssetsPathResponse>> FindAddresses(CancellationToken token = default)
+    {
+        var paths = await assetsApi.AssetsPath(localizationManager.CurrentLanguage, token);
+        analytics.Send(analytics.ConnectionEvents.AssetsPathLoadingResult(paths.Success));
+        if (paths.Response is not { } found) return paths;
+        staticContent.StaticContentPath = found.StaticHtmlUrls.FirstOrDefault() + found.HelpViewsPath;
+        staticContent.StaticContentPrefixes = found.StaticHtmlUrls;
+        bundles.StaticAssetBundlesPrefixes = found.StaticServerUrls;
+        return paths;
     }
 }

@@ -6,8 +6,8 @@ using Thornvale.Client.Ui.Panels;
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player's switches, and the language of the game.</summary>
-public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager sounds, LocalizationManager texts, TranslationsService translations, YadService yad,
-    WindowStack windowStack, AnalyticsManager analytics, ActiveFeaturesService features, Func<BlockedChatUsersWindow> createBlockedUsers,
+public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager sounds, LocalizationManager texts, TranslationsService translations,
+    AssetBundleLifeCycle pages, YadService yad, WindowStack windowStack, AnalyticsManager analytics, ActiveFeaturesService features, Func<BlockedChatUsersWindow> createBlockedUsers,
     [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
@@ -52,7 +52,12 @@ public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager so
     /// <summary>A language is kept when its texts have come.</summary>
     public async Task<Result> ApplyNewLanguage(string language)
     {
-        var changed = await ProcessingPanelHelper.During(processing, () => translations.GetTranslations(language), fade: false);
+        var changed = await ProcessingPanelHelper.During(processing, async () =>
+        {
+            var found = await translations.GetTranslations(language);
+            if (found.Success) await pages.FindAddresses();
+            return found;
+        }, fade: false);
         if (!changed.Success) return changed;
         settings.SetPreference(SettingsManager.LANGUAGE, language);
         OnChange?.Invoke();

@@ -81,9 +81,9 @@ public sealed class ButtonTests : IDisposable
         }
         Assert.Equal(["Summon", "Halt", "Summon", "", "Summon", "Halt"],
             [Show("", "gallery.buy"), Show("Halt", ""), Show("", "gallery.buy"), Show("", ""), Show("", "gallery.buy"), Show("Halt", "")]);
-        _game.App.Get<LocalizationManager>().ChangeLanguage("de", new Dictionary<string, string> { ["gallery.buy"] = "Rufen" });
+        _game.App.Get<LocalizationManager>().ChangeLanguage("nl", new Dictionary<string, string> { ["gallery.buy"] = "Roepen" });
         Assert.Equal("Halt", Shown(button));
-        Assert.Equal("Rufen", Show("", "gallery.buy"));
+        Assert.Equal("Roepen", Show("", "gallery.buy"));
     }
 
     public void Dispose() => _game.Dispose();
