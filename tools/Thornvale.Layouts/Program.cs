@@ -19,7 +19,8 @@ var assemblies = given["assembly"].Concat(given["reference"].Where(path => Path.
     .Select(path => AssemblyLoadContext.Default.LoadFromAssemblyPath(path))
     .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name)).ToArray();
 var keys = given["texts"].SelectMany(path => TextFile.Read(path).Select(text => text.Key)).ToHashSet();
-var hasFailed = Tell([.. new Duplicates(given["repository"].First(), assemblies).Find(), .. given["code"].SelectMany(new TextKeys(keys).Check), .. given["translation"].SelectMany(Translations.Check)]);
+var hasFailed = Tell([.. new Duplicates(given["repository"].First(), assemblies).Find(), .. given["code"].SelectMany(new TextKeys(keys).Check),
+    .. given["translation"].SelectMany(Translations.Check)]);
 if (hasFailed || !given["layout"].Any()) return Environment.ExitCode;
 
 using var assets = given["content"].Any(Directory.Exists) ? new Assets(new MemoryLog()) : null;

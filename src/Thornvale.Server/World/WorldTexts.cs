@@ -172,7 +172,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         }
         Add(texts, $"region.{id}", id, entries[0]);
         var name = texts[$"region.{id}.icon_label"] = texts[$"region.{id}.name"];
-        var hasArticle = texts["world.articles"].Split(' ', StringSplitOptions.RemoveEmptyEntries).Any(article => name.StartsWith($"{article} ", StringComparison.Ordinal));
+        var hasArticle = texts["world.articles"].Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Any(article => name.StartsWith(char.IsLetter(article[^1]) ? $"{article} " : article, StringComparison.Ordinal)); // French has an L', too
         texts[$"region.{id}.in_sentence"] = hasArticle ? name[..1].ToLower(texts.Culture) + name[1..] : name;
         if (map.MapType == MapType.DUNGEON)
         {

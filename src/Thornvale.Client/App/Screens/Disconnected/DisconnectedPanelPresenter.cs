@@ -12,8 +12,8 @@ public sealed class DisconnectedPanelPresenter : PanelBase<DisconnectedPanel>
     protected override void BindModel()
     {
         DisposeOnUnbind(_view.ReconnectButton.Subscribe(Model.Reconnect));
-        var error = Model.Appearance == AppearanceType.ELSEWHERE || Model.ErrorMessage.Length == 0 ? "" : $"{_texts.GetTextOrWords(Model.ErrorMessage)} ({Model.ErrorCode})"; // nothing went wrong there
-        _view.Show(Model.Appearance, error);
+        var isWrong = Model.Appearance != AppearanceType.ELSEWHERE && Model.ErrorMessage.Length > 0;
+        _view.Show(Model.Appearance, isWrong ? $"{_texts.GetTextOrWords(Model.ErrorMessage)} ({Model.ErrorCode})" : "");
         _analytics.Send(_analytics.GamePreparationEvents.ConnectionFailure(GamePreparationEvents.StartEndAction.Start));
     }
 
