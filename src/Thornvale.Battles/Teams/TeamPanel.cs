@@ -75,8 +75,9 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     public void SwitchTeam(int index)
     {
-        run.Team = editing.Teams.GetTeamByIndex(run.TeamsOf, index, run.HexMapId).Clone();
-        editing.Teams.UpdateLastUsedTeamIndex(run.Team);
+        var team = editing.Teams.GetTeamByIndex(run.TeamsOf, index, run.HexMapId);
+        editing.Teams.UpdateLastUsedTeamIndex(team);
+        run.Team = team.Clone();
         OnChange?.Invoke();
     }
 
