@@ -2,11 +2,13 @@ using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Battles.Outcome;
 using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Battles.Tests.Modes;
@@ -36,18 +38,20 @@ public sealed class GuildWarBattleTests : IDisposable
     {
         var (mode, heroes) = (_game.App.Get<GuildWarTestBattleMode>(), State.HeroCollection.Keys);
         var squad = new TeamData { TrapId = "swamp", Heroes = [.. heroes.Select(id => GuildWarHero.FromCreature(State.HeroCollection.GetItem(id)!))] };
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarTestBattle(squad, default));
-        _game.Until(() => mode.Stage == BattleStage.TEAM_SELECTION && !_game.App.Get<NavigationManager>().InTransition);
-        var team = mode.Run!.Team.Clone();
-        (team.Heroes[0], team.DragonId) = (heroes[0], State.DragonCollection.Keys[0]);
-        var (machines, catapult) = (mode.Editing.EditBoosters(), _game.App.Get<PracticeMachines>().GetAllAvailableBoosters().Find(machine => machine.Name == "catapult")!);
-        _game.Do(() =>
+        Open();
+        _game.Do(() => ((TeamPanel)_game.Panels.ActivePanel!).SwitchTeam(1));
+        Edit<HeroesEditPanel>(mode.EditHeroes, editor => editor.Team.HeroChosen(heroes[0]));
+        Edit<BoostersEditPanel>(mode.EditBoosters, editor =>
         {
-            for (var tap = 0; tap < 3; tap++) machines.Choose(catapult);
+            for (var tap = 0; tap < 3; tap++) editor.Choose(editor.Boosters.First(machine => machine.Name == "catapult"));
         });
-        team.Boosters = [.. machines.Team.Select(machine => machine?.Name ?? "")];
+        _game.Do(mode.GoBack);
+        _game.Run(1);
+        Open(); // he has made the squad better, and tries again with the same team
+        var team = mode.Run!.Team;
+        Assert.Equal((1, heroes[0]), (team.IndexPerType, team.Heroes[0]));
         Assert.Equal(["catapult", "catapult", "", ""], team.Boosters);
-        _game.Do(() => mode.StartBattle(team).Forget());
+        _game.Click("Fight");
         _game.Until(() => _game.Windows.TopModel is GuildWarTestBattleTrapsWindow { Chosen: "swamp" });
         _game.Do(() => ((GuildWarTestBattleTrapsWindow)_game.Windows.TopModel!).StartFight().Forget());
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true }, limit: 120);
@@ -55,7 +59,28 @@ public sealed class GuildWarBattleTests : IDisposable
         Assert.Equal(-heroes[0], _game.Battle.Battlefield.EnemyTeam.AllCreatures().First().Id);
         _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
         _game.Until(() => _game.Panels.ActivePanel is DuelSummaryPanel, limit: 600);
-        Assert.DoesNotContain("catapult", _game.App.Get<PlayerTeamsService>().GetTeamByIndex(BattleType.GUILD_WAR, 0).Boosters); // the war's own team stays as it was
+
+        void Open()
+        {
+            _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarTestBattle(squad, default));
+            Show<TeamPanel>();
+        }
+
+        void Edit<T>(Func<Task> open, Action<T> change) where T : TeamEditPanel
+        {
+            _game.Do(() => open().Forget());
+            var editor = Show<T>();
+            _game.Do(() => change(editor));
+            _game.Click("Ready");
+            Show<TeamPanel>();
+        }
+
+        T Show<T>()
+        {
+            _game.Until(() => _game.Panels.ActivePanel is T && !_game.App.Get<NavigationManager>().InTransition);
+            _game.Run(.5);
+            return (T)_game.Panels.ActivePanel!;
+        }
     }
 
     [Fact]
@@ -94,6 +119,7 @@ public sealed class GuildWarBattleTests : IDisposable
         var teams = _game.App.Get<PlayerTeamsService>();
         var team = teams.GetTeamByIndex(BattleType.GUILD_WAR, 0).Clone();
         heroes[^4..].CopyTo(team.Heroes, 0);
+        team.Boosters[0] = "catapult"; // lent to practise with, so it stays at home
         Succeed(() => teams.SaveTeam(team));
         var points = _game.App.Get<GuildWarPointsService>().GetGuildPoints(GuildSource.PLAYER);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = target }));

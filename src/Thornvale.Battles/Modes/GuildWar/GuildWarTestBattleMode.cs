@@ -22,9 +22,6 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
         Places = Team.GUILD_WAR_HERO_SLOTS, Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.HERO_DUPLICATE],
     };
 
-    /// <summary>His teams for the war itself stay as they are.</summary>
-    protected override bool KeepsTeams => false;
-
     protected override BattleRun? Prepare(object? parameters)
     {
         if (parameters is not GuildWarTestBattleParameters { TeamData: var squad }) return null;

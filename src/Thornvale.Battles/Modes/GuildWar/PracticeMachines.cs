@@ -2,7 +2,7 @@ using Thornvale.Client.Services.Teams;
 
 namespace Thornvale.Battles.Modes.GuildWar;
 
-/// <summary>All machines that there are. Trying them costs nothing.</summary>
+/// <summary>All machines that there are. Trying them costs nothing, and in the war those that the player doesn't have stay at home.</summary>
 public sealed class PracticeMachines(GameConfig config) : IBoosterStock
 {
     public int UnlockedBoostersSlots => Team.BOOSTER_SLOTS;
