@@ -69,7 +69,4 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
             BattleSpecialRules = _trap == "" ? [] : [new() { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = WarTraps.AbilityOf(_trap, Services.Config) }],
         };
     }
-
-    /// <summary>The summary says it all.</summary>
-    protected override object? CreateResultPanel(BattleResults results) => null;
 }
