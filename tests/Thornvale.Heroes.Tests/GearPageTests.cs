@@ -18,8 +18,12 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
     public void The_squire_dresses_a_hero_and_the_player_knows_better()
     {
         _game.Click("Auto-equip");
+        var squire = Window<AutoEquipWindow>();
+        _game.Until(() => squire.CanOptimize);
+        _game.Do(() => squire.OpenDetailWindow(squire.Proposal.Weapon).Forget());
+        Assert.NotEmpty(((DetailCard)Window<GenericContentWindow>().Content).Values);
+        _game.Do(_game.Game.Input.GoBack);
         Window<AutoEquipWindow>();
-        _game.Until(() => Window<AutoEquipWindow>().CanOptimize);
         _game.Click("Put it all on");
         _game.Until(() => _game.Windows.TopModel == null);
         _game.Run(.5);

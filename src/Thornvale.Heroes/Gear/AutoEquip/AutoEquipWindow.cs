@@ -131,7 +131,7 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
     }
 
     public Task OpenDetailWindow(int gearId) => _gamestate.GearCollection.GetItem(gearId) is { } gear
-        ? _items.OpenItemWindowAsync(new GearItem { Name = gear.ConfigId, Amount = 1, Rarity = gear.Rarity, Stars = gear.Stars, LinkedGearId = gear.Id }, "AUTO_EQUIP")
+        ? _items.OpenItemWindowAsync(new GearItem { Name = gear.ConfigId, LinkedGearId = gear.Id }, "AUTO_EQUIP")
         : Task.CompletedTask;
 
     public void CloseWindow() => _windowStack.Answer(this, []).Forget();

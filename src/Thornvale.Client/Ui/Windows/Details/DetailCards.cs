@@ -3,11 +3,11 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Writes the cards of things. A new kind of thing gets a method here, and no window of its own.</summary>
-public sealed class DetailCards(GameConfig config, ItemLooks looks, LocalizationManager texts)
+public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLooks looks, LocalizationManager texts)
 {
     public DetailCard Of(RewardItem reward) => reward switch
     {
-        GearRewardItem gear => OfGear(gear.Name, looks.Of(reward), gear.Rarity),
+        GearRewardItem gear => Of(gear.ToGameItem(config.GameItemsConfig)),
         PotentialGearSetRewardItem chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.CreateSetsRewards() },
         PotentialChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.PotentialRewards },
         ChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.Rewards },
@@ -15,9 +15,12 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
         _ => OfItem(reward.Name, looks.Of(reward)),
     };
 
-    public DetailCard Of(GameItem item) => item is GearItem gear
-        ? OfGear(gear.Name, looks.Of(item), gear.Rarity)
-        : OfItem(item.Name, looks.Of(item));
+    public DetailCard Of(GameItem item) => item switch
+    {
+        GearItem gear when gamestate.GearCollection.GetItem(gear.LinkedGearId) is { } owned => Of(owned),
+        GearItem gear => OfGear(gear.Name, looks.Of(item), gear.Rarity),
+        _ => OfItem(item.Name, looks.Of(item)),
+    };
 
     public DetailCard Of(Gear gear) => OfGear(gear.ConfigId, looks.Of(gear), gear.Rarity, gear);
 
