@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Market;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Shop.Tests.Forge;
@@ -51,5 +52,24 @@ public sealed class ForgeTests : IDisposable
         _game.Run(.5);
         Assert.Contains("Some pieces are still missing.", _game.Texts());
         Assert.IsType<ForgeShardConversionWindow>(_game.Windows.TopModel);
+    }
+
+    [Fact]
+    public void Whoever_wants_to_the_closed_rift_hears_what_opens_it()
+    {
+        Enter("ForgeScene");
+        Click("To the rift");
+        Assert.Contains("A portal in Frosthollow leads there.", _game.Texts());
+        Click("Later");
+        _game.OnServer(player => player.OpenRegion("witch_rift", Difficulty.NORMAL));
+        _game.HearNews();
+        Click("To the rift");
+        Assert.Contains("Let's see!", _game.Texts());
+
+        void Click(string button)
+        {
+            _game.Click(button);
+            _game.Run(1);
+        }
     }
 }

@@ -48,8 +48,9 @@ public static class Destinations
         },
         WitchRift = new(ApplicationFeatures.HEX_MAP)
         {
-            Parameters = new HexSceneParameters("witch_rift", Difficulty.NORMAL), Tag = TileTags.UnlockDungeon3,
-            Unlocked = windows => CreateRiftUnlockedWindow(windows, "witch_rift"), Introduction = ContentType.WITCH_RIFT_FEATURE,
+            Parameters = new HexSceneParameters("witch_rift", Difficulty.NORMAL), Region = "yukon", Tag = TileTags.UnlockDungeon3,
+            Locked = windows => CreateRiftLockedWindow(windows, "witch_rift"), Unlocked = windows => CreateRiftUnlockedWindow(windows, "witch_rift"),
+            Introduction = ContentType.WITCH_RIFT_FEATURE, ReportedAs = ContentType.WITCH_RIFT_FEATURE,
         },
         Referrals = new(ApplicationFeatures.REFERRALS) { Unlocked = CreateReferralsUnlockedWindow, Introduction = ContentType.REFERRALS_FEATURE },
         Inbox = new(ApplicationFeatures.INBOX) { Unlocked = CreateInboxUnlockedWindow, Introduction = ContentType.INBOX_FEATURE },

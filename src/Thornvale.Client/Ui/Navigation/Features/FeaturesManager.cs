@@ -11,8 +11,9 @@ public sealed class FeaturesManager(Gamestate gamestate, GameConfig config, Appl
         : features.NeededFor(feature, parameters) is not { } destination || IsReached(destination);
 
     /// <summary>Whether the player has opened it, be it in the game yet or not.</summary>
-    public bool IsReached(Destination destination) =>
-        destination.Content == ContentType.NONE || gamestate.OnBoardProgress.IsUnlocked(destination.Content);
+    public bool IsReached(Destination destination) => destination.Parameters is HexSceneParameters
+        ? IsFeatureUnlocked(destination.Feature, destination.Parameters)
+        : destination.Content == ContentType.NONE || gamestate.OnBoardProgress.IsUnlocked(destination.Content);
 
     /// <summary>The feature itself when it is unlocked, and otherwise where the player goes to unlock it.</summary>
     /// <returns>False when there is no such place.</returns>
