@@ -135,6 +135,17 @@ public sealed class LessonTests : IDisposable
         IEnumerable<SideIcon> Icons() => _game.Shown<SideIcon>();
     }
 
+    [Fact]
+    public void A_lesson_waits_until_the_player_has_closed_a_window()
+    {
+        const string words = "The vale reaches farther than you see. Drag it, and look around.";
+        _game.Do(() => WindowsHelper.PushInfoWindow(_game.Windows, "battle.broken_off.title", "battle.broken_off.paid_back").Forget());
+        Begin(new("wide_lobby"));
+        Assert.DoesNotContain(words, _game.Texts());
+        _game.Choose("OK");
+        Listen(words);
+    }
+
     [Theory]
     [InlineData(DefaultAction.GO_BACK)] // no such button here
     [InlineData(DefaultAction.LOBBY)] // the player is there

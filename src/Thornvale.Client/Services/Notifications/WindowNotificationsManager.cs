@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Ui.Framework;
@@ -34,6 +35,7 @@ public sealed class WindowNotificationsManager(
     IEnumerable<IPromotionOpener> promotionOpeners,
     WindowStack windowStack,
     NavigationManager navigationManager,
+    LessonRunner lessons,
     BackButtonManager backButtonManager,
     CrmService crmService,
     [Inject("BlockingLayer")] ExclusivePanelManager blockingLayer,
@@ -113,7 +115,7 @@ public sealed class WindowNotificationsManager(
     }
 
     public bool CanShowNotification(InGameNotification notification) =>
-        AllowedNotification.Contains(notification.Details.Type) && blockingLayer.ActivePanel == null && !navigationManager.InTransition &&
+        AllowedNotification.Contains(notification.Details.Type) && blockingLayer.ActivePanel == null && !navigationManager.InTransition && !lessons.IsLeading &&
         (notification.IsImportant || _mutedUntil < clock.CurrentServerTime) && notification.Details switch
         {
             CrmPromotionNotificationDetails promotion when promotion.Type == NotificationType.FIRST_PURCHASE_REWARD =>

@@ -28,7 +28,14 @@ public sealed class LessonRun(
 
     public bool Ended { get; private set; }
 
-    public void GoOn()
+    /// <summary>What lies in a window comes first: the lesson would cover it, or be led behind it.</summary>
+    public async Task Begin()
+    {
+        await loop.Until(() => Ended || windows.TopModel == null);
+        if (!Ended) GoOn();
+    }
+
+    void GoOn()
     {
         try
         {

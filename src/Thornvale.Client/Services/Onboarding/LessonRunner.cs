@@ -14,7 +14,7 @@ public sealed class LessonRunner(Func<IOnboarding, IEnumerable<LessonStep>, Less
     {
         _run?.Dispose();
         var run = _run = create(lesson, steps);
-        run.GoOn();
+        run.Begin().Forget();
         return run;
     }
 
