@@ -10,7 +10,12 @@ public class TheatreTests
         using var game = new RunningGame(online: true);
         var (videos, state) = (game.App.Get<RewardedVideoOfferHelper>(), game.App.Get<Gamestate>());
         int Energy() => state.GameItems.GetAmount("default_energy");
-        game.OnServer(player => player.Change(s => s.Commander).Level = 3); // newcomers have enough to see
+        game.Click("Theatre");
+        game.Run(1);
+        Assert.Contains("The first film is shown at level 3.", game.Texts()); // newcomers have enough to see
+        game.Do(() => game.Windows.Clear().Forget());
+        game.Run(1);
+        game.OnServer(player => player.Change(s => s.Commander).Level = 3);
         game.HearNews();
         game.Until(() => videos.CanShowDotNotification("Lobby"));
         game.Run(1);

@@ -7,8 +7,8 @@ public sealed class RewardedVideoOfferWindowPresenter : WindowPresenter<Rewarded
 {
     const float CurtainTime = .5f;
 
-    [SceneField] Text _description = null!, _header = null!, _timer = null!;
-    [SceneField] SceneObject _rewards = null!, _wait = null!, _none = null!;
+    [SceneField] Text _description = null!, _header = null!, _timer = null!, _none = null!;
+    [SceneField] SceneObject _rewards = null!, _wait = null!;
     [SceneField] Template _reward = null!;
     [SceneField] ActionButton _confirm = null!;
     [SceneField] Image _leftCurtain = null!, _rightCurtain = null!;
@@ -23,7 +23,7 @@ public sealed class RewardedVideoOfferWindowPresenter : WindowPresenter<Rewarded
     {
         base.BindModel();
         var model = Model;
-        (Frame.Title, _description.Value, _header.Value) = (model.Title, model.Description, model.Header);
+        (Frame.Title, _description.Value, _header.Value, _none.Value) = (model.Title, model.Description, model.Header, model.Excuse);
         foreach (var reward in model.Rewards)
         {
             var view = _reward.Instantiate<ClaimableReward>(_rewards);
@@ -55,7 +55,7 @@ public sealed class RewardedVideoOfferWindowPresenter : WindowPresenter<Rewarded
         var left = Model.NextRewardAvailableTimestamp - _clock.CurrentServerTime;
         _wait.SetActive(left > 0);
         _timer.Value = _texts.FormatAsTimer(left, 2);
-        _none.SetActive(left <= 0 && !Model.IsAvailable);
+        _none.Object.SetActive(left <= 0 && !Model.IsAvailable);
         _header.Object.SetActive(left <= 0 && Model.IsAvailable);
         _confirm.LabelIds = Model.IsAvailable && !Model.IsClaimed ? "theater.watch_add.button" : "global.buttons.close";
     }

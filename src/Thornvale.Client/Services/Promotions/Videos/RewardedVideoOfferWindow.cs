@@ -13,6 +13,9 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
 {
     public const int NoPromotion = -1;
 
+    /// <summary>Newcomers have enough to see without it.</summary>
+    const int FirstLevel = 3;
+
     /// <summary>Seconds for which the next film waits at least.</summary>
     const int AFTER_REWARD_TEMP_LOCK = 60;
 
@@ -29,6 +32,9 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
     public string Description => TextOf("shop_offer_description", "theater.rewards.description");
     public string Header => TextOf("shop_offer_header", "theater.rewards.title");
     public IReadOnlyList<RewardItem> Rewards => _content?.Package.Items ?? [];
+
+    /// <summary>Why there is nothing to see.</summary>
+    public string Excuse => gamestate.Commander.Level < FirstLevel ? texts.GetText("theater.too_early", $"{FirstLevel}") : texts.GetText("theater.no_videos");
 
     public bool IsAvailable => Rewards.Count > 0 && adverts.IsVideoAvailable();
     /// <summary>The last reward has been earned, and the next one is not due yet.</summary>
