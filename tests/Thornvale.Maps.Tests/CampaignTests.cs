@@ -194,7 +194,7 @@ public sealed class CampaignTests : IDisposable
         var battles = _game.Battles("naporia");
         _game.Win("naporia", battles[0]);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("naporia", Difficulty.NORMAL, battles[2])));
-        _game.Until(() => _game.Texts().Contains("No way leads there yet. Win your way to it!"));
+        _game.Until(() => _game.Texts().Contains("The way there is still closed. The hand shows what comes first."));
         Assert.Single(_game.Shown<TutorialHand>());
         Assert.Equal(battles[1], _game.App.Get<HexMapPanel>().NextStop?.Name);
 
@@ -204,7 +204,7 @@ public sealed class CampaignTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("naporia", Difficulty.NORMAL, battles[2])));
         _game.Run(4);
         Assert.Equal(battles[2], _game.App.Get<HexMapPanel>().ActiveHexName);
-        Assert.DoesNotContain("No way leads there yet. Win your way to it!", _game.Texts());
+        Assert.DoesNotContain("The way there is still closed. The hand shows what comes first.", _game.Texts());
     }
 
     [Fact]
