@@ -1,6 +1,8 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Days;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
@@ -93,19 +95,28 @@ public sealed class DaysTests : IDisposable
     [Fact]
     public void Each_day_has_other_missions_and_none_that_the_player_can_not_do()
     {
-        _player.Request();
-        HashSet<string> seen = [];
-        for (int day = 0; day < 7; day++)
-        {
-            var today = Ids();
-            Assert.Equal(9, today.Count);
-            Assert.Contains("daily_energy", today);
-            seen.UnionWith(today);
-            Pass(hours: 24);
-            Assert.NotEqual(today, Ids());
-        }
+        _player.Request().Open([TileTags.UnlockDungeon1]);
+        var seen = LookForAWeek();
         Assert.Contains("daily_gift", seen);
         Assert.DoesNotContain("daily_duel", seen);
+        Assert.DoesNotContain("daily_below", seen);
+        State.NormalRegions.GetRegion("ashen_woods")!.CompletedGrades = 1;
+        Assert.Contains("daily_below", LookForAWeek());
+
+        HashSet<string> LookForAWeek()
+        {
+            HashSet<string> seen = [];
+            for (int day = 0; day < 7; day++)
+            {
+                var today = Ids();
+                Assert.Equal(9, today.Count);
+                Assert.Contains("daily_energy", today);
+                seen.UnionWith(today);
+                Pass(hours: 24);
+                Assert.NotEqual(today, Ids());
+            }
+            return seen;
+        }
 
         List<string> Ids() => State.DailyMissions.Missions.ConvertAll(mission => mission.Id);
     }

@@ -74,13 +74,22 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
         }
         var (first, _, end) = period(player.Now);
         set.ResetTimestamp = end;
-        var chosen = Choose(plan, first, mission => mission.Needs == default || player.State.OnBoardProgress.IsUnlocked(mission.Needs));
+        var chosen = Choose(plan, first, mission => CanDo(player, mission.Needs));
         set.Missions = [Create(player, plan.All, chosen.Count), .. chosen.Select(mission => Create(player, mission, Fit(mission.Target)))];
 
         // Whoever comes late in a month has less time, and less to do.
         int Fit(int target) => (int)Math.Ceiling((double)target * DaysFrom(clock.DayOf(player.Now)) / DaysFrom(first));
         int DaysFrom(DateOnly day) => clock.DayOf(end).DayNumber - day.DayNumber;
     }
+
+    /// <summary>The gates of the dungeons open long before anybody can win there.</summary>
+    static bool CanDo(PlayerRequest player, ContentType needed) => needed switch
+    {
+        ContentType.NONE => true,
+        ContentType.DUNGEONS => player.State.NormalRegions.Any(region =>
+            region.CompletedGrades > 0 && player.Config.HexMapsConfig.GetHexMapConfig(region.Config) is { MapType: MapType.DUNGEON }),
+        _ => player.State.OnBoardProgress.IsUnlocked(needed),
+    };
 
     /// <summary>Those that take turns go on each day where the last one ended.</summary>
     static List<MissionsPlan.Plan> Choose(MissionsPlan.Group plan, DateOnly day, Func<MissionsPlan.Plan, bool> isOpen)

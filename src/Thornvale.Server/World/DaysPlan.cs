@@ -30,7 +30,7 @@ public sealed class MissionsPlan
         public int Target { get; set; }
         public List<RewardItem> Prizes { get; set; } = [];
 
-        /// <summary>What must be open to the player.</summary>
+        /// <summary>What must be open to the player; of the dungeons, he must have won a battle there.</summary>
         public ContentType Needs { get; set; }
 
         /// <summary>The others take turns.</summary>
