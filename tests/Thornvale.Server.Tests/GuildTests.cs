@@ -179,6 +179,8 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal((gems - offer.Price, apples - Math.Min(apples, offer.RegenerationCost.Needed)),
             (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple")));
         Assert.Equal((2000, 3), ((await GuildOf(_anna)).RaidBoss!.DamageReceived, _anna.State.GameItems.GetAmount("titan_key")));
+        Assert.Contains(_anna.State.Challenges.Lines.Values.SelectMany(line => line.Quests),
+            quest => _world.Request().Config.QuestsConfig[quest.Id].Name == "fight_titan" && quest.Counter == 2);
 
         await Act(_anna, player => player.Change(s => s.Commander).VipBoost = new() { Active = true, Time = int.MaxValue, FreeTitanDuplicationBonus = 1 });
         await Act(_anna, _ => Assert.Equal(1, _anna.State.GameItems.GetAmount("titan_duplication"))); // patrons find one each morning

@@ -82,9 +82,8 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
             Require(battle.Enemies.All(enemy => request.KilledEnemies.GetValueOrDefault(enemy.Key) == enemy.Value), "An enemy is still there.");
 
         if (battle.Cost is { } cost) purse.Spend(player, cost.Name, cost.Amount);
-        player.Did("finish_battle", to: new FoughtBattle(battle.Key, battle.Type, result));
-        player.Did("deal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.DealtDamage));
-        player.Did("heal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.Healed));
+        CountFight(player, new(battle.Key, battle.Type, result),
+            (long)request.CreaturesFightData.Sum(fighter => (double)fighter.DealtDamage), (long)request.CreaturesFightData.Sum(fighter => (double)fighter.Healed));
         player.Did("use_dragon_skill", request.DragonSkillsUsed);
         if (result == BattleStatus.WON) player.Change(s => s.Commander).WonBattles++;
         var reply = settle(battle);
@@ -95,6 +94,14 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
         player.Change(s => s.Regenerators);
         player.Change(s => s.Commander);
         return reply;
+    }
+
+    /// <summary>For quests, of whatever kind.</summary>
+    public static void CountFight(PlayerRequest player, FoughtBattle fight, long damage, long healed)
+    {
+        player.Did("finish_battle", to: fight);
+        player.Did("deal_damage", damage);
+        player.Did("heal_damage", healed);
     }
 
     /// <summary>Dragons and boosters have ids above those of heroes.</summary>

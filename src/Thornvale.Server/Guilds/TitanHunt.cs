@@ -78,6 +78,7 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
             EndTimestamp = player.Now, PlayerHeroes = best.PlayerHeroes, TitanReceiveDamage = best.TitanReceiveDamage,
             DragonDamageDealt = best.DragonDamageDealt, BoostersDamageDealt = best.BoostersDamageDealt, UsedBoosters = best.UsedBoosters,
         };
+        BattleRecords.CountFight(player, new(titan.BattleConfig.BattleKey, BattleType.TITAN, BattleStatus.LOSS), best.TitanReceiveDamage, best.PlayerHeroes.Sum(hero => hero.Healed));
         return new()
         {
             BattleId = repeated.BattleId,
