@@ -24,11 +24,14 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
         var byDays = switches.IsFeatureActive(Features.PRIME_BOOST);
         IShopListed[] offers = byDays ? [.. GetBoosts()] : [.. config.SubscriptionsConfig.Select(Describe).Where(item => item.LocalizedPrice.Length > 0 || item.IsHeld)];
         if (offers.Length == 0) return [];
-        var isFirst = Subscriptions.AllItemsEnumerable.All(subscription => subscription.Status < SubscriptionStatus.ACTIVE);
-        var section = byDays ? new(isFirst, gamestate.Commander.VipBoost is { Active: true } boost ? boost.Time : 0, MaxDays) : new ShopPrimeSection(isFirst);
+        var section = byDays ? new(Greeting, gamestate.Commander.VipBoost is { Active: true } boost ? boost.Time : 0, MaxDays) : new ShopPrimeSection(Greeting);
         var terms = byDays ? "shop.information.google.no_subscription.description" : "shop.information.google.description";
         return [section, .. offers, new ShopTermsSection(terms, pages, texts, links)];
     }
+
+    string Greeting => Subscriptions.GetUpgradeableSubscriptionId() != null ? ""
+        : Subscriptions.AllItemsEnumerable.All(subscription => subscription.Status < SubscriptionStatus.ACTIVE) ? "shop.subscription.prime_resources.description"
+        : "shop.subscription.prime_resources.had_prime.description";
 
     int MaxDays => (int)TimeSpan.FromSeconds(config.XpBoostConfig.MaxTotalBoostDurationInSeconds).TotalDays;
 

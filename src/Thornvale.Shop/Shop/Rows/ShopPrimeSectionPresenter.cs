@@ -10,7 +10,7 @@ public sealed class ShopPrimeSectionPresenter : PanelBase<ShopPrimeSection>
 
     protected override void BindModel()
     {
-        _thirdSubsectionText.IDS = Model.FirstTimePrime ? "shop.subscription.prime_resources.description" : "shop.subscription.prime_resources.had_prime.description";
+        _thirdSubsectionText.IDS = Model.GreetingIds;
         var isSoldByDays = Model.MaxDays > 0;
         _primeBoostStatus.Object.SetActive(isSoldByDays);
         _maxBoostTimeLabel.Object.SetActive(isSoldByDays);
