@@ -6,6 +6,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Battles;
+using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
@@ -134,7 +135,10 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(stored, ModelJson.Write((await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState));
         _world.Time.Pass(TimeSpan.FromHours(9));
         Assert.Equal((WarPhase.WAR, ends + 9 * 3600), ((await Castle()).Phase, (await Castle()).CurrentPhaseEndTimestamp)); // it has waited for her
+        var begun = _world.Get<GameClock>().Now;
         await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
+        Assert.All((await Guild(_anna)).MembersDetails.Where(member => ComputedPlayers.Has(member.Key)),
+            companion => Assert.InRange(companion.Value.LastActivityTimestamp, begun, long.MaxValue)); // they have fought
         await _world.Get<Transactions>().End(_anna, _world.Request());
         Assert.Equal((id, false), (_anna.State.Wars.WarsHistory.Single().LocationId, _anna.State.Wars.RewardsStatus[id]));
         var result = await Ask<GuildGetWarResultMessage.Response>(_anna, "guild_war/GetWarResult", new GuildGetWarResultMessage.Request { WarLocationId = id, IsLatest = true });

@@ -6,7 +6,7 @@ using Thornvale.Server.Pvp;
 namespace Thornvale.Server.War;
 
 /// <summary>The computed members fight, too: real battles, by the rules for people, spread over the whole war.</summary>
-public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSquads squads, WarFights fights, SilentBattles battles, GuildMembers members, Random random)
+public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSquads squads, WarFights fights, SilentBattles battles, GuildMembers members, GuildBook guilds, Random random)
 {
     /// <summary>The last ones begin before it is too late.</summary>
     const double ShareOfWar = .9;
@@ -78,6 +78,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         Use(war, attacker, team.Heroes.OfType<GuildWarHero>().Select(hero => hero.Id));
         var battle = battles.Fight(fights.Attackers(team), fights.Defenders(war, squad), fights.RulesFor(war, squad));
         fights.End(what, war, squad, attacker, battle.BattleStatus == BattleStatus.WON, HealthOf(battle));
+        guilds.Open(side.GuildId)?.Details.MembersDetails.GetValueOrDefault(attacker)?.LastActivityTimestamp = what.Now;
         return true;
     }
 
