@@ -1,8 +1,9 @@
 using Thornvale.Battles.Effects.Toasts;
+using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Battles.Units.Passives;
 
-/// <summary>Announces the trap that the guild has set, once.</summary>
+/// <summary>Announces the trap that the guild has set, or what an event brings, once.</summary>
 public sealed class GuildWarsTrapEffectPresenter : PassiveEffectsPresenter
 {
     const float SplashDuration = 1.5f;
@@ -20,7 +21,7 @@ public sealed class GuildWarsTrapEffectPresenter : PassiveEffectsPresenter
         if (_activated || action is not GuildWarTrapEffectAction trap) return;
         _activated = true;
         await _splash.Display(
-            "guild_war.battle.trap_splash.header", $"guild_war.{trap.EffectId}.splash_name", trap.IconId,
+            WarTraps.IsTrap(trap.EffectId) ? "guild_war.battle.trap_splash.header" : "", $"guild_war.{trap.EffectId}.splash_name", trap.IconId,
             $"guild_war.{trap.EffectId}.splash_description", SplashDuration)
             .Wait(cancel);
     }
