@@ -25,7 +25,7 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonD
         await bundles.HoldBundle(Art, this);
         news.AllowedNotification = [];
         mainPanel.TavernTab.MissionsList.OnMissionToStartSelected += ChooseTeam;
-        await Task.WhenAll(overlays.ShowOverlay(resources), Restart(StartOfLesson ?? parameters));
+        await Restart(StartOfLesson ?? parameters);
         lessons.Begin(this);
         back.ActiveFeatureChanged += CheckLessons;
     }
@@ -55,16 +55,18 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonD
     public Task OpenTab(DragonsFeatureParameters.Tab tab)
     {
         mainPanel.SelectTab(tab);
-        return rootSceneHelper.SetupDefault(mainPanel, showBack: true, BottomBar.Button.DRAGONS_TAVERN, showTopBar: false, isPlusVisible: true);
+        return Task.WhenAll(overlays.ShowOverlay(resources),
+            rootSceneHelper.SetupDefault(mainPanel, showBack: true, BottomBar.Button.DRAGONS_TAVERN, showTopBar: false, isPlusVisible: true));
     }
 
-    /// <summary>Of a dragon that the player does not have there is nothing to see.</summary>
+    /// <summary>Of a dragon that the player does not have there is nothing to see. His page counts what he eats, and not all food together.</summary>
     public Task OpenDragonDetails(int dragonId)
     {
         if (dragons.GetOwnedDragon(dragonId).Invalid) return OpenTab(DragonsFeatureParameters.Tab.DRAGONS);
         var panel = detailsPanels(dragonId);
         DragonDetailsOpened?.Invoke(panel);
-        return rootSceneHelper.SetupDefault(panel, panel.ActionBottomBar, showTopBar: false, isPlusVisible: true);
+        return Task.WhenAll(overlays.HideOverlay(resources),
+            rootSceneHelper.SetupDefault(panel, panel.ActionBottomBar, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD));
     }
 
     /// <summary>Going back leads to the tavern again.</summary>
