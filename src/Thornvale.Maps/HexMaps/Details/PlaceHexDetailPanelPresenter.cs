@@ -5,6 +5,7 @@ public sealed class PlaceHexDetailPanelPresenter : HexDetailPanelPresenter<Place
     [SceneField] ImageFromBundle2 _picture = null!;
     [SceneField] LocalizableText _description = null!;
     [SceneField] PrizeList _finds = null!;
+    [SceneField] SceneObject _taken = null!;
     [SceneField] ActionButton _button = null!;
 
     protected override void BindModel()
@@ -21,6 +22,7 @@ public sealed class PlaceHexDetailPanelPresenter : HexDetailPanelPresenter<Place
         _picture.Setup(Model.Picture);
         _description.IDS = Model.Description;
         _finds.SetPrizeList(Model.Finds);
+        _taken.SetActive(Model.IsTaken);
         _button.Object.SetActive(Model.ButtonLabel.Length > 0);
         _button.LabelIds = Model.ButtonLabel;
     }
