@@ -104,7 +104,16 @@ public sealed class GuildWarTests : IDisposable
         Assert.False(State.NotificationCollection.Has<GuildWarFinishedDetails>());
         _game.Reopen();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
-        _game.Until(() => _game.App.Get<GuildWarMapPanel>().LastWar is { GuildsResults.Count: 2 });
+        var map = _game.App.Get<GuildWarMapPanel>();
+        _game.Until(() => map.LastWar is { GuildsResults.Count: 2 });
+
+        var first = map.LastWar;
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.LOBBY).Forget());
+        _game.Until(() => War.CurrentPhase == WarPhase.PRE_SIGN_UP, limit: 1000);
+        Succeed(() => War.RegisterToWar());
+        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
+        _game.Until(() => map.LastWar is { } second && second != first);
     }
 
     void ChooseHeroes()

@@ -13,6 +13,7 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
     : SelectableModelBase, IWarPanel, IChanges
 {
     bool _firstEnter = true;
+    string _lastWarId = "";
 
     public event Action? OnChange;
 
@@ -58,7 +59,7 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
         CurrentPhase = war.CurrentPhase;
         Fields = warFields.Read();
         if (CurrentPhase != WarPhase.FINISHED) LastWar = null;
-        else if (previous != CurrentPhase) LoadResult().Forget();
+        else if (_lastWarId != war.CurrentWarId) LoadResult().Forget();
         if (finish.IsWaiting) ShowFinish();
         else if ((previous != CurrentPhase || _firstEnter) && CanShowSplash(CurrentPhase, previous)) ShowSplash();
         OnChange?.Invoke();
@@ -66,7 +67,8 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
 
     async Task LoadResult()
     {
-        var result = await war.GetWarResult(war.CurrentWarId, isLatest: true);
+        (LastWar, _lastWarId) = (null, war.CurrentWarId);
+        var result = await war.GetWarResult(_lastWarId, isLatest: true);
         if (CurrentPhase != WarPhase.FINISHED) return;
         LastWar = result.Data;
         OnChange?.Invoke();
