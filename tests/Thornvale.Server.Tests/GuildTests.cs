@@ -106,6 +106,19 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_leaves_and_returns_finds_his_shields_where_he_hung_them()
+    {
+        var join = new GuildJoinRequest { ClanId = (await Found(_anna, GuildType.Open)).Id };
+        await Tell(_bert, "guild/Join", join);
+        await Tell(_bert, "guild/CheckIn");
+        var shields = (await GuildOf(_anna)).CheckInRewards.ReachTier;
+        await Tell(_bert, "guild/Leave");
+        await Tell(_bert, "guild/Join", join);
+        Assert.Equal(ServerError.LIMIT_REACHED, await Refused(_bert, "guild/CheckIn"));
+        Assert.Equal(shields, (await GuildOf(_anna)).CheckInRewards.ReachTier);
+    }
+
+    [Fact]
     public async Task What_the_shields_have_earned_follows_who_leaves()
     {
         var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };

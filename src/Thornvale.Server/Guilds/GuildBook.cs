@@ -284,7 +284,6 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         RememberInWar(guild, member);
         guild.Details.MembersIds = [.. guild.Details.MembersIds.Where(id => id != member)];
         guild.Details.MembersDetails.Remove(member);
-        guild.Details.CheckInData.Remove(member);
         guild.CheckIns.Remove(member);
     }
 
