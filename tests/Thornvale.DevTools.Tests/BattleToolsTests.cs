@@ -91,6 +91,9 @@ public sealed class BattleToolsTests : IDisposable
         Assert.Equal(_battle.Battlefield.HeroTeam.AllCreatures().Length, Scores());
         _game.Click("Dismiss");
         Assert.Equal(0, Scores());
+        foreach (var hero in _battle.Battlefield.HeroTeam.AllCreatures()) hero.Alive = false;
+        _game.Click("Tiles"); // nobody is left whom he could attack
+        Assert.Equal(0, Scores());
 
         int Scores() => _game.Texts().Count(text => text.StartsWith("S:", StringComparison.Ordinal));
     }

@@ -49,7 +49,7 @@ public sealed class TargetScores(IBattlefield battlefield, BattlefieldConfig con
     void ScoreTiles(CreatureBattleState attacker)
     {
         var targets = SidesOf(attacker).Opponents.AliveCreatures().ConvertAll(target => (Target: target, Score: FocusFire.CalculateScore(attacker, target, config)));
-        var best = targets.MaxBy(target => target.Score).Target;
+        var best = targets.OrderByDescending(target => target.Score).FirstOrDefault().Target;
         foreach (var (target, score) in targets)
             _verdicts[target] = new(true, target == best, score > 0 ? $"S:{score}" : target == best ? "BEST" : "POSSIBLE");
     }
