@@ -257,15 +257,31 @@ public sealed class CampaignBattleTests : IDisposable
         Assert.InRange(list.FilteredHeroes.Count, 1, all - 1);
     }
 
-    [Theory]
-    [InlineData(true, BattleStatus.WON)]
-    [InlineData(false, BattleStatus.LOSS)]
-    public void Defeated_heroes_may_get_up_again(bool revive, BattleStatus result)
+    GenericBattlefieldPanel Fall()
     {
         var battle = Fight();
         foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.SetHealth(0);
         battle.Battlefield.DebugReapCreatures(new());
         _game.Until(() => _game.Windows is { TopModel: ResumeAfterDefeatWindow, TransitionInProgress: false });
+        return battle;
+    }
+
+    [Fact]
+    public void Nobody_is_asked_about_a_battle_that_another_window_has_ended()
+    {
+        Fall();
+        _game.OnServer(player => Server.Battles.BattleRecords.Leave(player));
+        _game.Do(() => _game.App.Get<ApplicationStart>().LoadAnew().Forget());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+        Assert.Null(_game.Windows.TopModel);
+    }
+
+    [Theory]
+    [InlineData(true, BattleStatus.WON)]
+    [InlineData(false, BattleStatus.LOSS)]
+    public void Defeated_heroes_may_get_up_again(bool revive, BattleStatus result)
+    {
+        var battle = Fall();
         var gems = State.GameItems.GetAmount("gold");
         _game.Click(revive ? "Revive" : "Give up");
         if (revive)

@@ -131,8 +131,8 @@ public sealed class ApplicationStart(
     public async Task LoadAnew()
     {
         navigation.Forget();
+        await ShowLoadingScreen(); // before the windows close: a battle takes that for an answer
         await windowStack.Clear();
-        await ShowLoadingScreen();
     }
 
     async Task ConnectionStateChanged(OnConnectionStateChangedSignal signal)
