@@ -34,10 +34,9 @@ public sealed class RepeatedBattles(MultiBattleService run, QuickBattles quickBa
     /// <returns>Whether there is enough.</returns>
     public async Task<bool> FindEnergy(Price cost)
     {
-        if (HasEnough()) return true;
-        if (!run.AutoRefillEnergy || !(await energyRefill.BuyMarketRefill(Refill)).Success) return false;
-        run.RefillBought(energyRefill.MarketRefillCost(Refill));
-        return HasEnough();
+        if (!HasEnough() && run.AutoRefillEnergy && (await energyRefill.BuyMarketRefill(Refill)).Success) run.RefillBought(energyRefill.MarketRefillCost(Refill));
+        run.IsOutOfEnergy = !HasEnough();
+        return !run.IsOutOfEnergy;
 
         bool HasEnough() => gamestate.GameItems.CanPay(cost);
     }

@@ -133,14 +133,17 @@ public sealed class RepeatedBattleTests : IDisposable
         Assert.False(Run.IsActive);
     }
 
-    [Fact]
-    public void A_run_without_energy_ends_with_its_summary()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_run_without_energy_ends_with_its_summary(bool quick)
     {
         _game.OnServer(player => player.Change(s => s.GameItems).Add("default_energy", -46));
         State.GameItems.Add("default_energy", -46);
-        Choose(3);
+        var settings = Choose(3);
+        if (quick) _game.Do(settings.ToggleSpeedBattle);
         _game.Click("Begin");
         _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false }, limit: 1200);
-        Assert.Contains("1 of 3 battles", _game.Texts());
+        Assert.Contains("Out of energy: 1 of 3 battles", _game.Texts());
     }
 }

@@ -40,7 +40,6 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
     {
         var run = Run!;
         run.ClearResults();
-        if (Repetition.IsActive && !await hex.RepeatedBattles.FindEnergy(run.Cost)) return new(new ErrorData("Cannot start battle", "error.no_energy", -1));
         var fight = run.Fight = CreateFight(run);
         var started = await fight.Load();
         if (started.Success) fight.Begin();
@@ -53,7 +52,8 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
         var run = Run!;
         var finished = await run.Fight!.Finish(result, int.MaxValue, battle.Battlefield.TurnIndex);
         if (!finished.Success) run.Error = finished.Error;
-        if (Repetition.IsFinished) run.Series!.AbortSession();
+        else if (Repetition.IsFinished || Repetition.IsActive && !run.Series!.IsAborting && !await hex.RepeatedBattles.FindEnergy(run.Cost))
+            run.Series!.AbortSession();
         return finished;
     }
 

@@ -34,6 +34,9 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
     public MultiBattleAdvancedAutoSellSettingsFilter AutoSell => _options.AutoSell;
     public int EnergyForNextBattle { get; private set; }
 
+    /// <summary>There is none for the next battle.</summary>
+    public bool IsOutOfEnergy { get; set; }
+
     public bool CanAffordMultiBattle => gamestate.GameItems.GetAmount(Ticket) > 0;
 
     public (int Prestige, int Level) GetPlayerLevelToUnlockMultibattle() => (config.MultibattleConfig.UnlockedPrestige, config.MultibattleConfig.UnlockedPlayerLevel);
@@ -52,7 +55,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
         // A team that cannot learn, and whom nobody can relieve, fights for the prizes.
         _continueWithoutLearning = options.ContinueAfterAllHeroesLevelsMaxed
             || team.GetNonEmptyHeroesIds().Length == _farmers.Count && (_farmers.Count == Team.HERO_SLOTS || options.HeroesChosen.Count == 0);
-        (IsActive, IsFinished, _endedByDefeat) = (true, false, false);
+        (IsActive, IsFinished, _endedByDefeat, IsOutOfEnergy) = (true, false, false, false);
     }
 
     /// <summary>Ends the run. What it has brought can still be read.</summary>
@@ -106,7 +109,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
     static string? ShardsOf(RewardItem prize) => (prize as ShardReward)?.RelatedGameItem;
 
     public MultiBattleSummaryData GetMultiBattleSummaryData() =>
-        new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems, _lostGear, _endedByDefeat);
+        new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems, _lostGear, _endedByDefeat, IsOutOfEnergy);
 
     IEnumerable<Creature> Learning(IEnumerable<int> heroes) => gamestate.HeroCollection.GetCreaturesWithIds(heroes).Where(hero => !IsMaxed(hero));
     bool IsMaxed(Creature hero) => config.AscensionMaxLevelConfig.IsMaxed(hero);
