@@ -34,8 +34,11 @@ public sealed class ShardTests : IDisposable
         _game.Run(1);
         Assert.Contains("60/60", _game.Texts());
         AskAboutKindle(); // who still stands there without colour
-        _game.Summon("Put together");
-        Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage);
+        _game.Click("Put together");
+        _game.Run(.5);
+        _game.Do(() => _game.Game.Input.Click(_game.Shown<WebContentPresenter>().Single().Object)); // nobody leaves for the help while he comes
+        _game.Until(() => _game.Summon().Stage == OpenScrollStage.RESULTS);
+        _game.Run(.5);
         AskAboutKindle();
         Assert.Single(_game.App.Get<Gamestate>().HeroCollection.GetCreaturesByConfigId("kindle"));
         _game.Click("Back");

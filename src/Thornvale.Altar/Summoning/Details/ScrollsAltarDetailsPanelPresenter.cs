@@ -44,11 +44,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
         _screen.ShowPity(Model.Pity, Model.Streak, Model.Guarantee);
     }
 
-    void Follow()
-    {
-        Model.Help.SetInteractable(Model.Summon.IsIdle);
-        _screen.Follow(Model.Summon.Stage, Model.Item.Id, () => Play(CancelOnUnbind()));
-    }
+    void Follow() => _screen.Follow(Model.Summon.Stage, Model.Item.Id, () => Play(CancelOnUnbind()));
 
     async Task Play(CancellationToken cancel)
     {

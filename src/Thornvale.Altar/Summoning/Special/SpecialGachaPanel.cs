@@ -47,7 +47,6 @@ public sealed class SpecialGachaPanel(Summon summon, SpecialGachaService service
         var price = Gacha?.OpenCost ?? default;
         (SummonButton.Config.Price, SummonButton.Config.Currency) = (price.Cost, price.CurrencyItem ?? "");
         SummonButton.Config.Enabled = Gacha != null && gamestate.GameItems.GetAmount(price.CurrencyItem ?? "") >= price.Cost;
-        Help.SetInteractable(Summon.IsIdle);
         // The bar leaves while somebody comes.
         SummonButton.Config.Visible = Bar.BackButtonVisible = Bar.EnableBackground = Summon.IsIdle;
         Bar.NotifyChanges();

@@ -10,8 +10,6 @@ public sealed class WebContent(WebViewHelp help)
     WebViewHelpContent _content;
     WebHelpType _type;
 
-    public event Action<bool>? InteractableStatusChanged;
-
     public WebContent SetTargetContent(WebViewHelpContent content)
     {
         _content = content;
@@ -19,7 +17,6 @@ public sealed class WebContent(WebViewHelp help)
     }
 
     public void SetWebHelpType(WebHelpType type) => _type = type;
-    public void SetInteractable(bool interactable) => InteractableStatusChanged?.Invoke(interactable);
 
     public void OpenWebHelp()
     {

@@ -2,16 +2,25 @@ namespace Thornvale.Client.Ui.Navigation;
 
 public sealed partial class ApplicationNavigation
 {
-    int _backBlocks;
+    int BackBlocks
+    {
+        get;
+        set
+        {
+            field = value;
+            GoBackEnabledChanged?.Invoke();
+        }
+    }
 
     /// <summary>Whether the player can go back at all.</summary>
-    public bool GoBackEnabled => _backBlocks == 0;
+    public bool GoBackEnabled => BackBlocks == 0;
+    public event Action? GoBackEnabledChanged;
 
     /// <summary>Keeps the player where he is, until the result is disposed of. Several may do so at once.</summary>
     public IDisposable BlockGoBack()
     {
-        _backBlocks++;
-        return new GenericDisposable(() => _backBlocks--);
+        BackBlocks++;
+        return new GenericDisposable(() => BackBlocks--);
     }
 
     /// <summary>The back key: whoever has registered for it comes first, and <see cref="GoBack"/> last.</summary>
