@@ -358,7 +358,8 @@ public sealed class CampaignTests : IDisposable
         _game.Hear();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("witch_rift", Difficulty.NORMAL)));
         _game.Run(3);
-        Click<PrizeItem>(0); // so much is to be found there that nobody speaks of coins
+        Assert.True(_game.Shown<PrizeItem>().Count() > 20); // so much is to be found there
+        Click<PrizeItem>(0);
         Assert.Contains("Bedrock · Crown Jewels", _game.Texts());
 
         void Click<T>(int place) where T : Component

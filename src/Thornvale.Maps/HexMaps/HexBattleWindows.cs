@@ -27,7 +27,7 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
 
     public Task OpenStarsInfo(BattleConfig battle) => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, battle));
 
-    /// <summary>Coins first. All pieces of a set are one drop where a boss has them; a dungeon gives pieces of whole sets, which are one drop together.</summary>
+    /// <summary>Gear first, coins last. All pieces of a set are one drop where a boss has them; a dungeon gives pieces of whole sets, which are one drop together.</summary>
     public IEnumerable<RewardItem> DropsOf(BattleConfig battle)
     {
         var gear = battle.PotentialRewards.Where(IsGear).ToArray();
@@ -36,7 +36,7 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
         var pieces = battle.BattleType == BattleType.DUNGEON && gear.Length > 1 ? [PiecesOf(sets)]
             : gear.Length > sets.Length ? sets.Select(set => PiecesOf(set))
             : gear.Select(name => new RewardItem { Name = name });
-        return others.Take(1).Concat(pieces).Concat(others.Skip(1));
+        return pieces.Concat(others.Skip(1)).Concat(others.Take(1));
 
         RewardItem PiecesOf(params string[] some) => new PotentialGearSetRewardItem { StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. some] };
     }

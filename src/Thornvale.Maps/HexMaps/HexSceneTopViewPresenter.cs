@@ -8,7 +8,8 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
     [SceneField] TitleRibbon _mapName = null!;
     [SceneField] SceneObject _infoPanel = null!, _drops = null!;
     [SceneField] DropDown _difficulty = null!;
-    [SceneField] SceneObject[] _sets = null!, _rewards = null!;
+    [SceneField] SceneObject[] _sets = null!;
+    [SceneField] PrizeList _rewards = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] ExclusivePanelManager _content = null!;
     [SceneField] HexMapPanelPresenter _map = null!;
@@ -66,10 +67,6 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
         _difficulty.Inactive = [.. difficulties.Index().Where(level => !level.Item.Open).Select(level => level.Index)];
         _difficulty.SetSilently(Array.FindIndex(difficulties, level => level.Difficulty == Model.HexMapState.Difficulty));
         _sets.Fill<ColoredIcon, string>(Model.GearSets, (icon, set) => icon.Setup(set));
-        _rewards.Fill<ItemIcon, RewardItem>([.. Model.CommonRewards.Take(_rewards.Length - Model.GearSets.Count)], (icon, reward) => // both stand in one row
-        {
-            icon.Setup(reward);
-            icon.Clicked = () => Model.OpenRewardTooltipAction(reward);
-        });
+        _rewards.SetPrizeList(Model.CommonRewards, reward => Model.OpenRewardTooltipAction(reward).Forget());
     }
 }

@@ -7,9 +7,6 @@ public sealed class BattleHexDetailPanel(
     IServerClock clock,
     HexBattleWindows battleWindows) : HexDetailPanel
 {
-    /// <summary>Where more may drop, coins make room for it, and the windows of items tell the rest.</summary>
-    const int MostDrops = 4;
-
     public Difficulty Difficulty { get; private set; }
     public string HexMapId { get; private set; } = "";
     public Action? EngageClicked { get; set; }
@@ -24,14 +21,7 @@ public sealed class BattleHexDetailPanel(
 
     public bool IsFree => LessonRules.FightsForFree(gamestate);
     public IEnumerable<CreatureDescription> Enemies => Battle == null ? [] : HexBattleWindows.EnemiesOf(Battle);
-    public IEnumerable<RewardItem> Drops
-    {
-        get
-        {
-            RewardItem[] drops = Battle == null ? [] : [.. battleWindows.DropsOf(Battle)];
-            return drops.Skip(drops.Length > MostDrops ? 1 : 0).Take(MostDrops);
-        }
-    }
+    public IEnumerable<RewardItem> Drops => Battle == null ? [] : battleWindows.DropsOf(Battle);
 
     public bool IsNewRecord => battleWindows.IsNewRecord(Tile);
 

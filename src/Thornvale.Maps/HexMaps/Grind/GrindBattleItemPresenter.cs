@@ -3,15 +3,13 @@ namespace Thornvale.Maps.HexMaps.Grind;
 /// <summary>A battle in the list. One that no way leads to yet sends the player back to the map.</summary>
 public sealed class GrindBattleItemPresenter : Component
 {
-    /// <summary>For enemies and drops together.</summary>
-    const int Places = 6;
-
     [SceneField] LocalizableText _name = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] TimeRecordPresenter _bestTime = null!;
-    [SceneField] SceneObject _enemies = null!, _drops = null!;
+    [SceneField] SceneObject _enemies = null!;
+    [SceneField] PrizeList _drops = null!;
     [SceneField] ActionButton _engage = null!, _explore = null!;
-    [SceneField] Template _enemy = null!, _drop = null!;
+    [SceneField] Template _enemy = null!;
     GrindBattleItem _item = null!;
     GrindPanel _panel = null!;
 
@@ -32,19 +30,13 @@ public sealed class GrindBattleItemPresenter : Component
         _engage.Object.SetActive(item.Explored);
         _explore.Object.SetActive(!item.Explored);
         _engage.SetIconWithValue(item.Battle.GetPrice());
-        foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
-        var enemies = HexBattleWindows.EnemiesOf(item.Battle).ToArray();
-        foreach (var enemy in enemies)
+        foreach (var old in _enemies.Children.ToArray()) old.Destroy();
+        foreach (var enemy in HexBattleWindows.EnemiesOf(item.Battle))
         {
             var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
             icon.Setup(enemy);
             icon.Subscribe(() => panel.OpenEnemyWindowAction(item, enemy));
         }
-        foreach (var drop in panel.GetDrops(item).Skip(1).Take(Places - enemies.Length)) // coins come first
-        {
-            var icon = _drop.Instantiate<ItemIcon>(_drops);
-            icon.Setup(drop);
-            icon.Clicked = () => panel.OpenDropAction(item, drop);
-        }
+        _drops.SetPrizeList(panel.GetDrops(item), drop => panel.OpenDropAction(item, drop).Forget());
     }
 }

@@ -14,6 +14,9 @@ public sealed class PrizeList : Component
     /// <summary>A few prizes stand in the middle, or else at the left.</summary>
     public bool Centered { set => _scroll.Centered = value; }
 
+    /// <summary>Below 1 where many stand in little room.</summary>
+    public float PrizeScale { set => _prizeContainer.Rect.Scale = new(value); }
+
     /// <summary>Those that hang there already take the new prizes, so that nothing flickers when a list is shown again.</summary>
     public void SetPrizeList(IEnumerable<RewardItem> prizes, Action<RewardItem>? onClickAction = null)
     {
