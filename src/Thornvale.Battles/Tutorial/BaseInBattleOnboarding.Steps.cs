@@ -109,6 +109,26 @@ public abstract partial class BaseInBattleOnboarding
         using (TryAllow(from, to)) await After<IBattleFieldAction>(IsMove);
     }
 
+    /// <summary>The player makes his three swaps, then the enemy his own. The second battle and the third have the same board in other colours.</summary>
+    /// <param name="battle">As the statistics know it.</param>
+    protected async Task SwapInTurns(string battle)
+    {
+        foreach (var move in (int[])[1, 2, 3])
+        {
+            Mark($"{battle}_ForceMove_A_{move}");
+            await Swap($"battle_2_match_a_{move}");
+        }
+        Set(settings => settings.BlockTargetingEnemies = false);
+        if (!OfEnemies(await Before<StartTurnAction>())) return; // they have fallen, and others have come
+        await After<StartTurnAction>();
+        Mark($"{battle}_ForceMove_B_1");
+        await EnemySwap(new(1, 3), new(2, 2));
+        Mark($"{battle}_ForceMove_B_2");
+        await EnemySwap(new(5, 4), new(4, 4));
+        Mark($"{battle}_ForceMove_B_3");
+        await EnemySwap(new(6, 1), new(6, 2));
+    }
+
     /// <summary>A swap that would match nothing is not what the script speaks of: something has changed the board.</summary>
     IDisposable Allow(BoardCell from, BoardCell to)
     {

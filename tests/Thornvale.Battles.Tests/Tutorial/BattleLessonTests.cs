@@ -66,12 +66,22 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, "top_bar_attack_queue", "autoplay")]
+    [InlineData(3, "top_bar_attack_queue", "battle_2_match_a_1", "battle_2_match_a_2", "battle_2_match_a_3", "autoplay")]
     [InlineData(4, "first_mana_booster", "hero_with_highest_mana_not_full", "first_hero_with_full_mana")]
     public void Who_comes_to_a_later_battle_by_himself_hears_more_once_and_may_lose_it(int number, params string[] lit)
     {
         var battle = Open(number);
         _game.Until(() => _game.Battle.Highlights.Items.Any());
+        _game.Run(1);
+        if (number == 3) _game.Click("And then?"); // until then the battle stands still
+        _game.Battle.Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 600);
+        _game.Run(4);
+        _game.ClickAt(new(540, 960));
+        _game.Until(() => _game.Panels.ActivePanel is BattleSummaryPanel);
+        _game.Run(1);
+        _game.Click("Again");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel && _game.Battle.Highlights.Items.Any());
         _game.Reopen(); // in the middle of it
         _game.Until(() => _game.Windows is { TopModel: not null, TransitionInProgress: false });
         Assert.Contains("Your last battle broke off before its end. The energy for it waits in your inbox.", _game.Texts());

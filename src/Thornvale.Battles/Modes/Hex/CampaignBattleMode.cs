@@ -31,7 +31,7 @@ public sealed class CampaignBattleMode(BattleModeServices services, HexBattleSer
         return script;
     }
 
-    bool IsNew(BattleRun run) => run is { FirstGame: true, Difficulty: Difficulty.NORMAL } && !Services.Gamestate.OnBoardProgress.HexesTutorialShown.Contains(run.Tile.Name);
+    bool IsNew(BattleRun run) => run is { Stars: < 1, Difficulty: Difficulty.NORMAL } && !Services.Gamestate.OnBoardProgress.HexesTutorialShown.Contains(run.Tile.Name);
 
     /// <summary>The first victory that opens the next region leads on into it.</summary>
     public override Task Continue()

@@ -7,28 +7,30 @@ namespace Thornvale.Battles.Tutorial;
 /// <summary>Colours against colours, whom to attack, and how to heal.</summary>
 public sealed class SecondHexBattle : BaseInBattleOnboarding
 {
-    public SecondHexBattle(BattleLessonServices services) : base(services)
-    {
-        Board = new("""
-            YPPYPPY
-            YYPYPYY
-            PPYRYPP
-            YPRYYPY
-            RRPRPRR
-            """, """
-            PRYPYPY
-            PYYRPYY
-            RYRYPYP
-            YPRYRPY
-            RRPRPRR
-            """, """
-            PYPYPYP
-            PPRPYRY
-            RRYPPRP
-            YPRYRPP
-            RRPRPRR
-            """);
-    }
+    public static readonly string[] Grids =
+    [
+        """
+        YPPYPPY
+        YYPYPYY
+        PPYRYPP
+        YPRYYPY
+        RRPRPRR
+        """, """
+        PRYPYPY
+        PYYRPYY
+        RYRYPYP
+        YPRYRPY
+        RRPRPRR
+        """, """
+        PYPYPYP
+        PPRPYRY
+        RRYPPRP
+        YPRYRPP
+        RRPRPRR
+        """,
+    ];
+
+    public SecondHexBattle(BattleLessonServices services) : base(services) => Board = new(Grids);
 
     protected override async Task Play()
     {
@@ -44,7 +46,7 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
         Set(settings => settings.BlockTargetingEnemies = true);
         Mark("ChooseOpponent");
         using (Light("tiles")) await Say("battle_target_selected.description", PositionType.TOP, 190);
-        await SwapInTurns();
+        await SwapInTurns("Battle2nd");
 
         StartTurnAction turn;
         do turn = await Before<StartTurnAction>(OfHeroes);
@@ -64,23 +66,5 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
             Mark($"Battle2nd_ForceMove_C_{move}");
             await Swap($"battle_2_match_c_{move}");
         }
-    }
-
-    /// <summary>The player makes his three swaps, then the enemy his own.</summary>
-    async Task SwapInTurns()
-    {
-        foreach (var move in (int[])[1, 2, 3])
-        {
-            Mark($"Battle2nd_ForceMove_A_{move}");
-            await Swap($"battle_2_match_a_{move}");
-        }
-        Set(settings => settings.BlockTargetingEnemies = false);
-        await After<StartTurnAction>(OfEnemies);
-        Mark("Battle2nd_ForceMove_B_1");
-        await EnemySwap(new(1, 3), new(2, 2));
-        Mark("Battle2nd_ForceMove_B_2");
-        await EnemySwap(new(5, 4), new(4, 4));
-        Mark("Battle2nd_ForceMove_B_3");
-        await EnemySwap(new(6, 1), new(6, 2));
     }
 }
