@@ -144,9 +144,19 @@ public sealed class WarTests : IAsyncLifetime
         var result = await Ask<GuildGetWarResultMessage.Response>(_anna, "guild_war/GetWarResult", new GuildGetWarResultMessage.Request { WarLocationId = id, IsLatest = true });
         Assert.Equal((5, 2, 4), (result.UsersResults.Count, result.GuildsResults.Count, result.UsersResults.Single(user => user.Member!.UserId == _anna.Id).HeroesUsedCount));
         Assert.All(result.GuildsResults.Values, guild => Assert.True(guild.Points > 1000));
+        async Task<(string Name, int Amount)[]> Announced()
+        {
+            var chests = await Ask<GuildWarGetPotentialGuildRewardsMessage.Response>(_anna, "guild_war/GetDetailedPotentialRewards",
+                new GuildWarGetPotentialGuildRewardsMessage.Request { GuildWarLeague = GuildWarLeague.BRONZE, ChestType = result.Status == BattleStatus.WON ? "WIN" : "LOSS" });
+            var pools = result.TreasureChestAmount > 0 ? chests.PotentialTreasureChestRewardPools : chests.PotentialCommonChestRewardPools;
+            return [.. pools.Select(pool => (pool.Single().Name, pool.Single().Amount))];
+        }
+        var before = await Announced();
+        await Act(_anna, player => player.Change(s => s.Commander).Level = 46);
         var chest = await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward",
             new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 3 });
-        Assert.NotEmpty(chest.Prizes);
+        Assert.Equal(await Announced(), chest.Prizes.Select(prize => (prize.Name, prize.Amount)));
+        Assert.InRange(chest.Prizes.Single(prize => prize.Name == "coin").Amount / (float)before.Single(prize => prize.Name == "coin").Amount, 9.5f, 10.5f); // it grows with her
         Assert.Equal(5, chest.GuildWarRewards.RewardsInfo.Select(other => other.ClaimedUserId).Where(id => id != -1).Distinct().Count()); // her companions follow
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
         castle = await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);

@@ -9,7 +9,8 @@ public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay)
     Economy.WarRules Rules => world.Economy.War;
 
     /// <param name="league">From 0, the lowest.</param>
-    public List<RewardItem> GuildChest(bool isWon, bool isTreasure, int league) => Fill(Rules.GuildChests[isWon ? "WIN" : "LOSS"], league, isTreasure ? Rules.TreasureTimes : 1);
+    public List<RewardItem> GuildChest(PlayerRequest player, bool isWon, bool isTreasure, int league) =>
+        Fill(Rules.GuildChests[isWon ? "WIN" : "LOSS"], league, isTreasure ? Rules.TreasureTimes : 1).ConvertAll(prize => pay.For(player, prize));
 
     /// <summary>What the player's next chest holds. The first one of each week is the full one.</summary>
     public List<RewardItem> OwnChest(PlayerRequest player, int league)
@@ -52,18 +53,19 @@ public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay)
         if (index < 0 || index >= chests.Count) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such chest.");
         if (chests.Exists(other => other.ClaimedUserId == player.PlayerId)) throw new RequestRefused(ServerError.LIMIT_REACHED, "You have opened yours already.");
         if (chests[index].ClaimedUserId != -1) return null;
-        var found = Open(outcome, index, player.PlayerId, player.State.Commander.Nick);
+        var found = Open(player, outcome, index, player.PlayerId, player.State.Commander.Nick);
         foreach (var member in outcome.Users.Select(user => user.Member!).Where(member => ComputedPlayers.Has(member.UserId)))
             if (!chests.Exists(other => other.ClaimedUserId == member.UserId))
-                Open(outcome, chests.FindIndex(other => other.ClaimedUserId == -1), member.UserId, member.Username);
+                Open(player, outcome, chests.FindIndex(other => other.ClaimedUserId == -1), member.UserId, member.Username);
         return found;
     }
 
-    List<RewardItem> Open(WarOutcome outcome, int index, int userId, string name)
+    /// <summary>Computed members find as much as the player with whom they come.</summary>
+    List<RewardItem> Open(PlayerRequest player, WarOutcome outcome, int index, int userId, string name)
     {
         var chest = outcome.Chests.RewardsInfo[index];
         (chest.ClaimedUserId, chest.ClaimedUserName) = (userId, name);
         chest.State = outcome.HasTakenTreasury ? RewardInfo.RewardState.OPENED_TREASURE : RewardInfo.RewardState.OPENED_NORMAL;
-        return outcome.Opened[index] = GuildChest(outcome.Status == BattleStatus.WON, outcome.HasTakenTreasury, outcome.League);
+        return outcome.Opened[index] = GuildChest(player, outcome.Status == BattleStatus.WON, outcome.HasTakenTreasury, outcome.League);
     }
 }

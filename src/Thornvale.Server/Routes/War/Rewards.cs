@@ -82,7 +82,7 @@ sealed class GetGuildChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotenti
     protected override GuildWarGetPotentialGuildRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialGuildRewardsMessage.Request request)
     {
         List<PotentialRewardItem>[] Chest(bool isTreasure) =>
-            WarPrizes.Pools(chests.GuildChest(request.ChestType != "LOSS", isTreasure, WarPrizes.PlaceOf(request.GuildWarLeague)));
+            WarPrizes.Pools(chests.GuildChest(player, request.ChestType != "LOSS", isTreasure, WarPrizes.PlaceOf(request.GuildWarLeague)));
         return new() { PotentialCommonChestRewardPools = Chest(false), PotentialTreasureChestRewardPools = Chest(true) };
     }
 }
