@@ -211,8 +211,10 @@ public sealed class WarTests : IAsyncLifetime
             _world.Time.Pass(TimeSpan.FromSeconds(55));
             await Castle();
         }
-        var squad = (await Ask<RequestWarCompleteDataMessage.Response>(bert, "guild_war/GetWarCompleteData")).WarState.WarState.TeamStateCollection.GetItem(target)!;
+        var state = (await Ask<RequestWarCompleteDataMessage.Response>(bert, "guild_war/GetWarCompleteData")).WarState.WarState;
+        var squad = state.TeamStateCollection.GetItem(target)!;
         Assert.Equal((false, true), (squad.InBattle, squad.UseCount >= 1));
+        Assert.Equal(4, state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.UsersPoints[_anna.Id].OffensePoints); // she has hit hard
         var late = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
         {
             BattleId = battle.BattleId, Result = BattleStatus.WON,
@@ -356,6 +358,7 @@ public sealed class WarTests : IAsyncLifetime
             await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted);
             Assert.Equal((false, 1), (record.Squads.GetItem(squads[index])!.InBattle, record.Squads.GetItem(squads[index])!.UseCount));
         }
+        Assert.Equal(0, record.PointsOf(record.Sides.Find(side => side.Has(_anna.Id))!).UsersPoints[_anna.Id].OffensePoints); // nobody was hurt
 
         for (var minute = 0; minute < 90 && record.Phase == WarPhase.WAR; minute++)
         {

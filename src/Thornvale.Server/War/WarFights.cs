@@ -94,7 +94,7 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
 
     public void Begin(WarRecord war, string squadId, int attacker, string battleId, long now)
     {
-        war.Attacks[squadId] = new() { Attacker = attacker, BattleId = battleId, Until = now + Config.GuildWarConfig.BattleMaxDuration };
+        war.Attacks[squadId] = new() { Attacker = attacker, BattleId = battleId, Until = now + Config.GuildWarConfig.BattleMaxDuration, Health = HealthLeft(war, squadId) };
         var squad = war.Squads.GetItem(squadId)!;
         (squad.InBattle, squad.IsEnemyTeamPreparing, squad.OffenderUserId) = (true, false, attacker);
     }
@@ -103,10 +103,11 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
     /// <param name="health">What the defenders have left, by hero.</param>
     public WarFightEnd End(Consequences what, WarRecord war, string squadId, int attacker, bool isWon, Dictionary<int, int> health)
     {
-        war.Attacks.Remove(squadId);
+        var before = war.Attacks.Remove(squadId, out var attack) && attack.Health > 0 ? attack.Health : HealthLeft(war, squadId);
         var (squad, defender) = (war.Squads.GetItem(squadId)!, war.OwnerOf(squadId));
         var (side, team) = (war.Against(defender), defender.Squads[squadId]);
         Hurt(war, squadId, health);
+        var harm = Math.Clamp(1 - HealthLeft(war, squadId) / Math.Max(1.0, before), 0, 1);
         (squad.InBattle, squad.IsEnemyTeamPreparing, squad.OffenderUserId) = (false, false, 0);
         squad.UseCount++;
         (squad.WonFights, squad.LostFights, squad.WinStreak) = isWon ? (squad.WonFights, squad.LostFights + 1, 0) : (squad.WonFights + 1, squad.LostFights, squad.WinStreak + 1);
@@ -116,7 +117,7 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
         var (chest, own) = (points.Offense, UserOf(war, side, attacker));
         end.ChestPoints = Earn(what, war, attacker, own, () =>
         {
-            own.UncappedOffensePoints += isWon ? chest.Win : chest.Loss;
+            own.UncappedOffensePoints += isWon ? chest.Win : (int)Math.Ceiling(chest.Loss * harm);
             own.OffensePoints = Math.Min(chest.Limit, own.UncappedOffensePoints);
         });
         var (guard, held) = (points.Defense, UserOf(war, defender, team.OwnerId));
@@ -149,6 +150,12 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
             var (full, before) = (hero.CreatureData!.Health, squad.HeroesHealth.GetValueOrDefault(hero.Id, hero.CreatureData.Health));
             return before == 0 ? 0 : Math.Clamp(health.GetValueOrDefault(hero.Id, before), 0, full);
         });
+    }
+
+    static int HealthLeft(WarRecord war, string squadId)
+    {
+        var health = war.Squads.GetItem(squadId)!.HeroesHealth;
+        return war.OwnerOf(squadId).Squads[squadId].Heroes.OfType<GuildWarHero>().Sum(hero => health.GetValueOrDefault(hero.Id, hero.CreatureData!.Health));
     }
 
     /// <summary>A field without defenders changes hands. Its squads go home, where they recover.</summary>

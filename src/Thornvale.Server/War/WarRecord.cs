@@ -80,6 +80,9 @@ public sealed class WarAttack
     /// <summary>Empty while he only prepares.</summary>
     public string BattleId { get; set; } = "";
     public long Until { get; set; }
+
+    /// <summary>What the squad had left when the battle began.</summary>
+    public int Health { get; set; }
 }
 
 public sealed class WarPlan
