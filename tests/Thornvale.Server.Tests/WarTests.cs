@@ -373,6 +373,16 @@ public sealed class WarTests : IAsyncLifetime
             new GuildWarClaimGuildChestsMessage.Request { WarLocationId = record.Id })).Prizes);
     }
 
+    [Fact]
+    public async Task A_computed_leader_spends_the_gifts_of_members()
+    {
+        await Tell(_anna, "guild_war/DonateGuildCoins", new GuildDonateCoinsMessage.Request { Amount = 700 });
+        var guild = _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!;
+        GuildLife.Lead(guild, guild.Company.First());
+        var castle = await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        Assert.Equal((1, 5), (castle.SiegeBoosters["ballista"], castle.TeamsCollection.AllItems.Count(squad => squad.TrapId == "caltrap")));
+    }
+
     async Task<List<ChatMessage>> Read(Player reader, string channel) =>
         (await Ask<GuildChatHistoryResponse>(reader, "chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = channel, limit = 50 })).ChatHistory;
 

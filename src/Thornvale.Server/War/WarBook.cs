@@ -12,7 +12,7 @@ namespace Thornvale.Server.War;
 /// before the reply leaves.
 /// </summary>
 public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world, GameClock clock, WarSquads squads,
-    WarOpponents opponents, WarCompany company, WarFights fights, WarEnds ends, Connections connections)
+    WarOpponents opponents, WarCompany company, WarFights fights, WarEnds ends, WarShop shop, Connections connections)
 {
     /// <summary>Whoever is away for so long has people's wars wait for him.</summary>
     const long Nap = 60;
@@ -272,6 +272,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
                 war.PhaseEnd = what.Now + Times.PostSignUp;
                 return;
             case WarPhase.PLANNING:
+                foreach (var guild in GuildsOf(war).Where(guild => guild.IsLedByCompany)) shop.Spend(what, guild);
                 foreach (var person in GuildsOf(war).SelectMany(guild => guild.People)) what.Do(person, new WarIsPlanned());
                 break;
             case WarPhase.WAR: Begin(what, war); break;
@@ -317,7 +318,11 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         foreach (var guild in GuildsOf(war))
         {
             var (castle, side) = (guild.Details.WarData, war.SideOf(guild.Id)!);
-            if (guild.IsLedByCompany) squads.Fill(castle);
+            if (guild.IsLedByCompany)
+            {
+                squads.Fill(castle);
+                WarSquads.LayTraps(castle);
+            }
             side.Players = [.. Active(guild).Select(id => opponents.Describe(id))];
             side.Squads = castle.TeamsCollection.Keys.Select(id => (Id: id, Squad: castle.TeamsCollection.GetItem(id)!)).Where(squad => side.Has(squad.Squad.OwnerId))
                 .Select(squad => (squad.Id, Squad: squads.Renew(squad.Squad))).Where(squad => squad.Squad != null).ToDictionary(squad => squad.Id, squad => squad.Squad!);

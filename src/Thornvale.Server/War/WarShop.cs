@@ -28,7 +28,26 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         return items[^1];
     }
 
-    public void BuyTraps(PlayerRequest player, GuildRecord guild, string id, int amount)
+    /// <summary>A computed leader has the guild learn what it can afford, and then takes some of everything until the coins or the room are used up.</summary>
+    public void Spend(Consequences what, GuildRecord guild)
+    {
+        var (machines, traps) = (world.Config.GuildWarSiegeBoostersConfig.Keys, world.Config.GuildWarTrapConfig.Select(trap => trap.Id));
+        Action[] wishes =
+        [
+            .. machines.Select<string, Action>(id => () => UnlockMachine(what, guild, id)), .. traps.Select<string, Action>(id => () => UnlockTrap(what, guild, id)),
+            .. machines.Select<string, Action>(id => () => BuyMachines(what, guild, id, 1)), .. traps.Select<string, Action>(id => () => BuyTraps(what, guild, id, TrapStep)),
+        ];
+        while (wishes.Count(IsGranted) > 0) { }
+
+        static bool IsGranted(Action wish)
+        {
+            try { wish(); }
+            catch (RequestRefused) { return false; }
+            return true;
+        }
+    }
+
+    public void BuyTraps(Consequences what, GuildRecord guild, string id, int amount)
     {
         var (trap, castle) = (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown(), guild.Details.WarData);
         RequireOpen(castle);
@@ -39,16 +58,16 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         Pay(guild, trap.CostToBuy, amount);
         here.Total += amount;
         castle.TrapsCollection.SetItem(id, here);
-        guilds.Save(player, guild);
+        guilds.Save(what, guild);
     }
 
-    public void UnlockTrap(PlayerRequest player, GuildRecord guild, string id)
+    public void UnlockTrap(Consequences what, GuildRecord guild, string id)
     {
         var castle = guild.Details.WarData;
-        Unlock(player, guild, castle.LockedTraps, id, (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown()).CostToUnlock);
+        Unlock(what, guild, castle.LockedTraps, id, (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown()).CostToUnlock);
     }
 
-    public void BuyMachines(PlayerRequest player, GuildRecord guild, string id, int amount)
+    public void BuyMachines(Consequences what, GuildRecord guild, string id, int amount)
     {
         var (machine, castle) = (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown(), guild.Details.WarData);
         RequireOpen(castle);
@@ -58,22 +77,22 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         RequireRoom(here + amount <= Limits.MaxSiegeBoostersPerType && castle.SiegeBoosters.Values.Sum() + amount <= Limits.MaxTotalSiegeBoosters);
         Pay(guild, machine.CostToBuy, amount);
         castle.SiegeBoosters[id] = here + amount;
-        guilds.Save(player, guild);
+        guilds.Save(what, guild);
     }
 
-    public void UnlockMachine(PlayerRequest player, GuildRecord guild, string id)
+    public void UnlockMachine(Consequences what, GuildRecord guild, string id)
     {
         var castle = guild.Details.WarData;
-        Unlock(player, guild, castle.LockedSiegeBoosters, id, (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown()).CostToUnlock);
+        Unlock(what, guild, castle.LockedSiegeBoosters, id, (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown()).CostToUnlock);
     }
 
-    void Unlock(PlayerRequest player, GuildRecord guild, List<string> locked, string id, Price cost)
+    void Unlock(Consequences what, GuildRecord guild, List<string> locked, string id, Price cost)
     {
         RequireOpen(guild.Details.WarData);
         WarBook.Require(locked.Contains(id), "Your guild knows how to make it already.");
         Pay(guild, cost, 1);
         locked.Remove(id);
-        guilds.Save(player, guild);
+        guilds.Save(what, guild);
     }
 
     /// <summary>The stock that a guild takes along is settled before its squads are placed for the last time.</summary>

@@ -157,6 +157,18 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         return chosen;
     }
 
+    /// <summary>Lays the traps that are left under the strongest squads on the fields.</summary>
+    public static void LayTraps(GuildWarDetails castle)
+    {
+        var traps = castle.TrapsCollection;
+        foreach (var squad in castle.TeamsCollection.AllItems.Where(squad => squad is { FieldId.Length: > 0, TrapId: "" }).OrderByDescending(squad => squad.Power))
+        {
+            if (Array.Find(traps.Keys, id => traps.GetItem(id)!.Used < traps.GetItem(id)!.Total) is not { } left) return;
+            squad.TrapId = left;
+            traps.GetItem(left)!.Used++;
+        }
+    }
+
     /// <summary>Squads of members who sit the war out make room for others.</summary>
     /// <returns>Whether there were any.</returns>
     public static bool ClearFields(GuildWarDetails castle)
