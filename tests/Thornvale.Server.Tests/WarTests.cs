@@ -374,13 +374,22 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_computed_leader_spends_the_gifts_of_members()
+    public async Task A_computed_leader_spends_the_gifts_of_members_and_when_people_have_nobody_left_to_send_the_others_end_the_war()
     {
         await Tell(_anna, "guild_war/DonateGuildCoins", new GuildDonateCoinsMessage.Request { Amount = 700 });
         var guild = _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!;
         GuildLife.Lead(guild, guild.Company.First());
         var castle = await PassUntil(castle => castle.Phase == WarPhase.WAR);
         Assert.Equal((1, 5), (castle.SiegeBoosters["ballista"], castle.TeamsCollection.AllItems.Count(squad => squad.TrapId == "caltrap")));
+
+        var (war, ends) = (_world.Get<SharedStore>().All<WarRecord>().Single(), castle.CurrentPhaseEndTimestamp);
+        WarCompany.Use(war, _anna.Id, Enumerable.Range(1, _world.Request().Config.GuildWarConfig.MaxUniqueAttackingHeroes));
+        while (war.Phase == WarPhase.WAR)
+        {
+            _world.Time.Pass(TimeSpan.FromSeconds(10));
+            await Castle();
+        }
+        Assert.True(_world.Get<GameClock>().Now < ends - 600);
     }
 
     async Task<List<ChatMessage>> Read(Player reader, string channel) =>

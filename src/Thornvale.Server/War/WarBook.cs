@@ -254,7 +254,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
 
     /// <summary>The last battles may end with the war, and their results come a little later.</summary>
     bool IsOver(WarRecord war, long now) => war.Phase != WarPhase.WAR ? now >= war.PhaseEnd
-        : WarEnds.IsDecided(war) || now >= war.PhaseEnd + (war.Attacks.Values.Any(attack => attack.BattleId.Length > 0) ? Times.LateResults : 0);
+        : WarEnds.IsDecided(war) || company.IsDone(war, now) || now >= war.PhaseEnd + (war.Attacks.Values.Any(attack => attack.BattleId.Length > 0) ? Times.LateResults : 0);
 
     void GoOn(Consequences what, WarRecord war)
     {
