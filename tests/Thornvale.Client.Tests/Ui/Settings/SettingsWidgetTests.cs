@@ -32,6 +32,8 @@ public sealed class SettingsWidgetTests : IDisposable
         Task<ChangeLanguageWindow.ActionType>? answer = null;
         _game.Do(() => answer = _game.Windows.Ask(window));
         _game.Run(1);
+        _game.Click("English"); // what is chosen already; the window has grown around its list by then
+        _game.Run(.1);
         _game.Click("Deutsch");
         Assert.Equal("de", window.SelectedLanguage);
         _game.Click(button);
