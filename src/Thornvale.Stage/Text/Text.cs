@@ -87,7 +87,8 @@ public sealed class Text : Graphic, IContentSize
 
     Fonts Fonts => Object?.Scene?.Game.Fonts ?? Fonts.None;
     Markup Markup => _markup ??= Rich ? Markup.Parse(_value) : Markup.Plain(_value);
-    TextShape Shape => new(Font, _fontSize, _lineHeight > 0 ? _lineHeight : Font == FontRole.Sentence ? 1.32f : 1.2f, Wrap ?? Font == FontRole.Sentence);
+    TextShape Shape => new(Font, _fontSize, _lineHeight > 0 ? _lineHeight : Font == FontRole.Sentence ? 1.32f : 1.2f, Wrap ?? Font == FontRole.Sentence,
+        PairsLastWord: Rich); // in a text field, words that stand must not move while somebody writes
     SKColor? InkAround => Outline ?? Font != FontRole.Sentence ? OutlineColor : null;
 
     SKColor Shown(SKColor color) => Grey ? Palette.TextOff : color.WithAlpha(255);

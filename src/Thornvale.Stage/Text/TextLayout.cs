@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Thornvale.Stage;
 
 /// <summary>What decides about the lines of a text, besides the text itself.</summary>
-readonly record struct TextShape(FontRole Font, float Size, float LineHeight, bool Wrap);
+readonly record struct TextShape(FontRole Font, float Size, float LineHeight, bool Wrap, bool PairsLastWord);
 
 /// <summary>Baselines count from the upper edge of the text, downwards.</summary>
 readonly record struct TextLine(int FirstPiece, int Pieces, int Start, int End, float Width, float Top, float Height, float Baseline);
@@ -39,6 +39,7 @@ sealed class TextLayout
         for (int first = 0; first < _pieces.Count;)
         {
             int end = EndOfLine(first, width);
+            if (_shape.PairsLastWord) end = PairLastWord(first, end);
             EndLine(first, end - first);
             first = end;
         }
@@ -65,6 +66,24 @@ sealed class TextLayout
             x += piece.Width;
         }
         return _pieces.Count;
+    }
+
+    /// <summary>The last word takes the one before along rather than stand alone, as long as its line stays the shorter one.</summary>
+    int PairLastWord(int first, int end)
+    {
+        if (_pieces[end - 1].IsNewLine) return end;
+        int stop = end, pair = end - 1;
+        for (; stop < _pieces.Count && !_pieces[stop].IsNewLine; stop++)
+            if (stop > end && _pieces[stop].MayBreakBefore) return end;
+        while (pair > first && !_pieces[pair].MayBreakBefore) pair--;
+        return stop > end && WidthOf(pair, stop) < WidthOf(first, pair) ? pair : end;
+    }
+
+    float WidthOf(int from, int end)
+    {
+        float width = 0;
+        for (int i = from; i < end; i++) width += _pieces[i].Width;
+        return width;
     }
 
     /// <summary>Breaks a word that is longer than a line, so that its beginning fits.</summary>

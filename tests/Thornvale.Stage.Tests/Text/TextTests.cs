@@ -36,6 +36,8 @@ public class TextTests
 
     [Theory]
     [InlineData("one two three four", 200, "one two|three four")]
+    [InlineData("three four five one", 320, "three four|five one")]
+    [InlineData("one two threefour", 250, "one two|threefour")]
     [InlineData("one\n\ntwo", 200, "one||two")]
     [InlineData("incomprehensibilities", 200, "incompre|hensibiliti|es")]
     [InlineData("well-known", 150, "well-|known")]
