@@ -38,6 +38,8 @@ public sealed class FontFace
     public SKTypeface Typeface { get; }
     /// <summary>Of a capital, in parts of the size: its middle is the middle of a line.</summary>
     public float CapHeight { get; }
+    /// <summary>What a space measures at least, in parts of the size.</summary>
+    internal float Space { get; init; }
 
     /// <summary>Whether the face can draw the letter. Signs that nothing is drawn for belong to every face.</summary>
     public bool Has(Rune letter)

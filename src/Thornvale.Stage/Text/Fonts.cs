@@ -38,7 +38,7 @@ public sealed class Fonts
     public void Set(FontRole role, SKTypeface typeface, SKTypeface? companion = null)
     {
         _roles[(int)role] = new FontFace(typeface);
-        if (companion != null) _companions[(int)role] = new FontFace(companion);
+        if (companion != null) _companions[(int)role] = new FontFace(companion) { Space = .26f }; // outlines fill their own, which are narrow
         Version++;
     }
 

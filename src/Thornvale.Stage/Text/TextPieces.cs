@@ -41,7 +41,11 @@ readonly struct TextPieces(Markup markup, TextShape shape, Fonts fonts, FontFace
             for (int at = span.Start, end = at + span.Length; at < end; at = pieces[^1].End)
                 pieces.Add(Next(at, end, span.Style, role, whole) with { Size = size });
         }
-        for (int i = 0; i < pieces.Count; i++) if (pieces[i].Glyphs is { } glyphs) pieces[i] = pieces[i] with { Width = glyphs.Width * pieces[i].Size };
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            if (pieces[i] is not { Glyphs: { } glyphs, Face: { } by } piece) continue;
+            pieces[i] = piece with { Width = (piece.IsSpace ? Math.Max(glyphs.Width, piece.Length * by.Space) : glyphs.Width) * piece.Size };
+        }
         return pieces;
     }
 
@@ -66,14 +70,20 @@ readonly struct TextPieces(Markup markup, TextShape shape, Fonts fonts, FontFace
         return piece;
     }
 
-    /// <summary>Lines may end behind spaces and hyphens, and around the signs of Chinese and Japanese.</summary>
+    /// <summary>
+    /// Lines may end behind spaces and hyphens, and around the signs of Chinese and Japanese. Where there is room, a word of one letter stays with the next, as
+    /// Polish and Russian want it, a dash with the word before, and the short parts of "кто-то" with each other.
+    /// </summary>
     bool MayBreak(int at)
     {
         if (at == 0) return false;
         char before = _text[at - 1], here = _text[at];
         if (char.IsWhiteSpace(here)) return false;
-        return before == ' ' || before == '-' && char.IsLetter(here) || IsSign(before) || IsSign(here) && !char.IsPunctuation(here) && !IsOpening(before);
+        if (before == ' ') return here is not ('–' or '—') && !(AreLetters(at - 2, 1) && (at == 2 || char.IsWhiteSpace(_text[at - 3])));
+        return before == '-' && AreLetters(at - 5, 4) && AreLetters(at, 3) || IsSign(before) || IsSign(here) && !char.IsPunctuation(here) && !IsOpening(before);
     }
+
+    bool AreLetters(int from, int count) => from >= 0 && from + count <= _text.Length && _text[from..(from + count)].All(char.IsLetter);
 
     Rune RuneAt(int index) => Rune.TryGetRuneAt(_text, index, out var rune) ? rune : Rune.ReplacementChar;
     static bool IsSpace(Rune r) => r.Value is ' ' or '\t' or '\u3000';

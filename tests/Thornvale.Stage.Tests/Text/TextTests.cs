@@ -41,6 +41,9 @@ public class TextTests
     [InlineData("one\n\ntwo", 200, "one||two")]
     [InlineData("incomprehensibilities", 200, "incompre|hensibiliti|es")]
     [InlineData("well-known", 150, "well-|known")]
+    [InlineData("кто-то и овца", 190, "кто-то|и овца")]
+    [InlineData("и овца", 100, "и|овца")]
+    [InlineData("один — два", 190, "один —|два")]
     [InlineData("", 200, "")]
     public void Lines_break_between_words(string value, float width, string lines) =>
         Assert.Equal(lines, string.Join('|', Lines(Make(value, width, 400, t => t.Wrap = true))));
