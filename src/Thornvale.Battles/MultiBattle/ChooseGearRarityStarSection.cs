@@ -14,7 +14,7 @@ public sealed class ChooseGearRarityStarSection : Component
     public void Setup(CreatureRarity rarity, Action<int> toggle)
     {
         _rarity = rarity;
-        _heading.TitleIds = rarity == CreatureRarity.UNDEFINED ? "multibattle_settings.sell.all_rarities" : $"heroes.rarity.{rarity}".ToLowerInvariant();
+        _heading.TitleIds = rarity == CreatureRarity.UNDEFINED ? "multibattle_settings.sell.all_rarities" : LocalizationHelper.Rarity(rarity, GameItemCategory.GEAR);
         foreach (var stars in MultiBattleAdvancedAutoSellSettingsFilter.AllStars)
         {
             var button = _star.Instantiate<GearAutoSellButton>(_stars);

@@ -66,7 +66,7 @@ public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
         if (Model.Hero is not { } hero) return;
         _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
-        _kind.Setup(hero.Rarity, hero.Class);
+        _kind.Setup(hero.CreatureConfigId, hero.Rarity, hero.Class);
         _rays.Sprite = _raysOf.For(hero.Rarity);
         _power.Value = _texts.FormatAsNumber(hero.Power);
         _lock.Setup(Model.IsLocked);

@@ -22,7 +22,7 @@ public sealed class GearInfoPresenter : Component
         _gear = gear;
         _icon.Setup(gear);
         _name.IDS = LocalizationHelper.GearSlot(gear.SlotType);
-        _rarity.IDS = $"heroes.rarity.{gear.Rarity}".ToLowerInvariant();
+        _rarity.IDS = LocalizationHelper.Rarity(gear.Rarity, GameItemCategory.GEAR);
         _rarityText.Color = RarityColorSet.GetColor(gear.Rarity);
         _mainIcon.Sprite = _assets.Get<Sprite>(Client.Ui.Windows.CreatureStatRow.IconOf(gear.MainStat.Statistics));
         _mainName.IDS = TotalStatsPresenter.NameOf(gear.MainStat.Statistics);

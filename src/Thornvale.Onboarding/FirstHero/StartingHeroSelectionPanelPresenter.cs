@@ -29,6 +29,7 @@ public sealed class StartingHeroSelectionPanelPresenter : PanelBase<StartingHero
     [SceneField] ActionButton _backButton = null!, _statsButton = null!, _chooseButton = null!;
     [SceneField] SwipeDetector _swipeDetector = null!;
     [SceneField] ParticleEmitter _particleEffect = null!;
+    [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] AnalyticsManager _analytics = null!;
     [Inject] OnboardingAnalyticsHelper _onboardingAnalytics = null!;
@@ -194,7 +195,7 @@ public sealed class StartingHeroSelectionPanelPresenter : PanelBase<StartingHero
     void Describe()
     {
         var hero = Model.SelectedHero;
-        _class.IDS = LocalizationHelper.CreatureClass(hero.Class);
+        _class.IDS = _texts.SaidOf(LocalizationHelper.CreatureName(hero.CreatureConfigId), LocalizationHelper.CreatureClass(hero.Class));
         _classIcon.Setup($"class_{hero.Class}".ToLowerInvariant());
         _faction.IDS = LocalizationHelper.CreatureFactionName(hero.Faction);
         _factionIcon.Setup(AssetPaths.FactionIcon(hero.Faction, small: true));

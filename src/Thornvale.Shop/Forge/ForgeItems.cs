@@ -23,15 +23,15 @@ public sealed class ForgeItems(ShardService shards, GameConfig config, Gamestate
     });
 
     ForgeItem? OfRelic(string id) => config.RelicsConfig.GetRelicConfig(id) is not { } relic ? null
-        : new(id, texts.GetText(LocalizationHelper.RelicName(relic.Name)), $"{Rarity(relic.Rarity)}, {texts.GetText(LocalizationHelper.RelicRole(relic.Role))}",
+        : new(id, texts.GetText(LocalizationHelper.RelicName(relic.Name)), $"{Rarity(relic.Rarity, GameItemCategory.RELIC)}, {texts.GetText(LocalizationHelper.RelicRole(relic.Role))}",
             looks.Of(id), relic.Rarity);
 
     ForgeItem? OfSkillbook(string id) => config.SkillbooksConfig.GetConfig(id) is not { } book ? null
-        : new(id, texts.GetText(LocalizationHelper.SkillbookName(id)), Rarity(book.MaxRarity), looks.Of(id), book.MaxRarity);
+        : new(id, texts.GetText(LocalizationHelper.SkillbookName(id)), Rarity(book.MaxRarity, GameItemCategory.SKILLBOOK), looks.Of(id), book.MaxRarity);
 
     ForgeItem? OfFood(string id) => config.ascensionItemsConfig.GetConfigByName(id) is not { } food ? null
         : new(id, texts.GetText(LocalizationHelper.AscensionFoodName(id)), string.Concat(Enumerable.Repeat("<sprite name=\"star\">", food.Ascension)),
             looks.Of(id), CreatureRarity.COMMON);
 
-    string Rarity(CreatureRarity rarity) => texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}");
+    string Rarity(CreatureRarity rarity, GameItemCategory thing) => texts.GetText(LocalizationHelper.Rarity(rarity, thing));
 }

@@ -21,7 +21,8 @@ public sealed class HeroesSpotlightWindow(HeroesSpotlightMessage news, GameConfi
     public CreatureConfig? Creature => config.CreaturesConfig.GetCreatureConfig(CurrentHero?.HeroId ?? "");
 
     public string CurrentHeroName => Creature is { } known ? texts.GetText(LocalizationHelper.CreatureName(known.CreatureConfigId)) : Word("hero_name");
-    public string CurrentHeroClass => Creature is { } known ? texts.GetText(LocalizationHelper.CreatureClass(known.Class)) : Word("hero_class");
+    public string CurrentHeroClass => Creature is { } known
+        ? texts.GetText(texts.SaidOf(LocalizationHelper.CreatureName(known.CreatureConfigId), LocalizationHelper.CreatureClass(known.Class))) : Word("hero_class");
 
     /// <summary>With their words, in the player's language.</summary>
     public IEnumerable<CreatureSkill> Skills => Creature is { } known

@@ -115,7 +115,8 @@ public sealed class DailyRewardSlotPresenter : Component
         var hero = isFigure ? _config.CreaturesConfig.GetCreatureConfig(prize.Name) : null;
         _person.SetActive(hero != null);
         if (hero == null) return;
-        (_name.IDS, _rarity.IDS, _stars.Count) = (LocalizationHelper.CreatureName(hero.CreatureConfigId), $"heroes.rarity.{hero.Rarity.ToString().ToLowerInvariant()}",
-            hero.BaseAscension);
+        _name.IDS = LocalizationHelper.CreatureName(hero.CreatureConfigId);
+        _rarity.IDS = _texts.SaidOf(_name.IDS, LocalizationHelper.Rarity(hero.Rarity));
+        _stars.Count = hero.BaseAscension;
     }
 }

@@ -52,6 +52,19 @@ public class LocalizationTests
     }
 
     [Theory]
+    [InlineData("en", "Epic Warrior, Epic Warrior, Epic")]
+    [InlineData("de", "Episch Kriegerin, Episch Krieger, Episch")]
+    [InlineData("ru", "Эпическая Воительница, Эпический Воин, Эпическая")]
+    public void A_word_fits_whom_it_is_said_of(string language, string expected)
+    {
+        var texts = Texts(language);
+        string Kind(string hero) => string.Join(" ", new[] { LocalizationHelper.Rarity(CreatureRarity.EPIC), LocalizationHelper.CreatureClass(CreatureClass.WARRIOR) }
+            .Select(word => texts.GetText(texts.SaidOf(LocalizationHelper.CreatureName(hero), word))));
+        var relic = texts.GetText(LocalizationHelper.Rarity(CreatureRarity.EPIC, GameItemCategory.RELIC));
+        Assert.Equal(expected, $"{Kind("nyx")}, {Kind("oldwick")}, {relic}");
+    }
+
+    [Theory]
     [InlineData(99_999, "99,999", "99,999")]
     [InlineData(123_456, "123K", "123.4K")]
     [InlineData(1_250_000, "1.3M", "1.2M")]

@@ -64,6 +64,7 @@ public class WorldTests
                 TextOf(creature.LeaderSkillConfigId)),
             .. Each("text", texts.ContainsKey, [.. creature.PassiveAbilities.Select(id => TextOf($"passive.{id}"))]),
         ]);
+        Check(Client.Services.Localization.LocalizationManager.SupportedLanguages, language => language, language => Each("creature", Creature, World.Translations[language]["creature.she"].Split(' ')));
         Check(Config.SkillsConfig.Skills, skill => skill.SkillId, skill =>
         [
             ("picture", pictures.Contains, skill.IconId),

@@ -71,7 +71,7 @@ public sealed class FusionPanelPresenter : PanelBase<FusionPanel>
         _rays.Sprite = _raysOf.For(hero.Rarity);
         _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Of) = (hero.BaseAscension, hero.BaseAscension);
-        _kind.Setup(hero.Rarity, hero.Class);
+        _kind.Setup(hero.CreatureConfigId, hero.Rarity, hero.Class);
         _fusionButton.SetIconWithValue(Model.ActiveRecipe.Cost);
         foreach (var part in _content) part.AnchoredPosition = new(0, Model.HasOwnRecipes ? 0 : -Lower);
         _shownFigure?.Dispose();

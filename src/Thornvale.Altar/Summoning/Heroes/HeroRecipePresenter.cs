@@ -30,7 +30,7 @@ public sealed class HeroRecipePresenter : Component
         _recipe = recipe;
         _icon.Setup(new RewardItem { Name = recipe.Hero.CreatureConfigId, Amount = 1 });
         _name.IDS = LocalizationHelper.CreatureName(recipe.Hero.CreatureConfigId);
-        _kind.Setup(recipe.Hero.Rarity, recipe.Hero.Class);
+        _kind.Setup(recipe.Hero.CreatureConfigId, recipe.Hero.Rarity, recipe.Hero.Class);
         _pieces.Object.SetActive(recipe.Pieces.Needs > 0);
         _pieces.Label = _texts.FormatAsScope(recipe.Pieces.Has, recipe.Pieces.Needs);
         _pieces.Reset((float)recipe.Pieces.Has / Math.Max(1, recipe.Pieces.Needs));

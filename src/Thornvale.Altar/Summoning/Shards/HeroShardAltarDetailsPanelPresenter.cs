@@ -30,7 +30,7 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
         var hero = Model.Hero;
         _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Of) = (hero.BaseAscension, hero.BaseAscension);
-        _kind.Setup(hero.Rarity, hero.Class);
+        _kind.Setup(hero.CreatureConfigId, hero.Rarity, hero.Class);
         _progress.Reset(0);
         DisposeOnUnbind(_hero.Subscribe(Model.ShowHero));
         _stage.HeroClicked = _ => Model.ShowHero();

@@ -37,9 +37,6 @@ public static partial class LocalizationHelper
 
     // Heroes, dragons, relics
     public static string CreatureName(string id) => $"creature.name.{id}";
-    /// <summary>A rarity as it stands in the middle of a sentence.</summary>
-    public static string DescribeRarity(this LocalizationManager texts, CreatureRarity rarity) =>
-        texts.GetText($"heroes.rarity.{Lower(rarity)}.in_sentence");
     public static string CreatureClass(CreatureClass creatureClass) => $"creature.class.{Lower(creatureClass)}";
     public static string CreatureFactionName(CreatureFaction faction) => $"heroes.factions.{Lower(faction)}.name";
     public static string CreatureFactionDescription(CreatureFaction faction) => $"heroes.factions.{Lower(faction)}.description";

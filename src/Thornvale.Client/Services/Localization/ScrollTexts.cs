@@ -7,5 +7,5 @@ public static partial class LocalizationHelper
         (scrollsConfig.Get(scrollId).HeroesProbabilities ?? []).Where(chance => chance.Value > 0).Select(chance => chance.Key), localizationManager);
 
     public static string ScrollDescription(IEnumerable<CreatureRarity> scrollRarity, LocalizationManager localizationManager) =>
-        string.Join(", ", scrollRarity.Select(rarity => localizationManager.GetText($"heroes.rarity.{Lower(rarity)}").ColorText(HeroRarityColors.Of(rarity))));
+        string.Join(", ", scrollRarity.Select(rarity => localizationManager.GetText(RarityOfHeroes(rarity)).ColorText(HeroRarityColors.Of(rarity))));
 }

@@ -134,7 +134,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         _name.IDS = LocalizationHelper.GearSlot(gear.SlotType);
         _setName.IDS = LocalizationHelper.GearSetLabel(gear.Set);
         _setIcon.Setup(gear.Set);
-        _rarity.IDS = $"heroes.rarity.{gear.Rarity}".ToLowerInvariant();
+        _rarity.IDS = LocalizationHelper.Rarity(gear.Rarity, GameItemCategory.GEAR);
         _rarityText.Color = RarityColorSet.GetColor(gear.Rarity);
         _ground.Sprite = _grounds.For(gear.Rarity);
     }

@@ -45,7 +45,8 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
         Nothing = NothingOf(areGifts);
         Waiting = areGifts ? [.. relics.Select(gifts.Of).OfType<LexiconGift>()] : [];
         return Show([.. relics.GroupBy(relic => relic.Config.Rarity).OrderByDescending(group => group.Key).SelectMany(group =>
-        group.Chunk(Columns).Select((some, number) => new RelicCards(group.Key, number, some)).Prepend<CatalogueRow>(new IndexRarityHeader(group.Key)))]);
+            group.Chunk(Columns).Select((some, number) => new RelicCards(group.Key, number, some))
+                .Prepend<CatalogueRow>(new IndexRarityHeader(group.Key, LocalizationHelper.Rarity(group.Key, GameItemCategory.RELIC))))]);
     }
 
     public Task<Result> ClaimAll() => gifts.ClaimAll(Waiting);
@@ -64,7 +65,7 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
     {
         foreach (var rarity in heroes.GroupBy(hero => hero.Config.Rarity).OrderByDescending(group => group.Key))
         {
-            yield return new IndexRarityHeader(rarity.Key);
+            yield return new IndexRarityHeader(rarity.Key, LocalizationHelper.RarityOfHeroes(rarity.Key));
             var families = rarity.GroupBy(hero => inFamilies && hero.Config.HasFamily() ? hero.Config.FamilyId : "")
                 .ToLookup(family => family.Key.Length > 0 && family.Count() > 1);
             foreach (var family in families[true])

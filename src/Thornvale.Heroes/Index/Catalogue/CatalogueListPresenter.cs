@@ -26,7 +26,7 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
         };
         _rows.SetViews(new MixedViews(Object)
             .With<HeroesIndexFactionDescriptionPresenter2, HeroesIndexFactionDescription>(_faction, (view, row) => view.Setup(row.Faction))
-            .With<IndexRarityHeaderPresenter, IndexRarityHeader>(_rarity, (view, row) => view.Setup(row.Rarity))
+            .With<IndexRarityHeaderPresenter, IndexRarityHeader>(_rarity, (view, row) => view.Setup(row))
             .With<HeroesIndexFamilyGroupPresenter, HeroesIndexFamilyGroup>(_family, (view, row) => view.Setup(row))
             .With<HeroCardsPresenter, HeroCards>(_heroes, (view, row) => view.Setup(row.Heroes, hero => Model.HeroChosen?.Invoke(hero)))
             .With<RelicCardsPresenter, RelicCards>(_relics, (view, row) => view.Setup(row.Relics, relic => Model.RelicChosen?.Invoke(relic))));

@@ -8,7 +8,7 @@ public abstract record CatalogueRow(string Key);
 
 public sealed record HeroesIndexFactionDescription(FactionState Faction) : CatalogueRow($"faction {Faction.Faction}");
 
-public sealed record IndexRarityHeader(CreatureRarity Rarity) : CatalogueRow($"rarity {Rarity}");
+public sealed record IndexRarityHeader(CreatureRarity Rarity, string Title) : CatalogueRow($"rarity {Rarity}");
 
 /// <summary>The name of a family, and what it brings to have met all of it.</summary>
 public sealed record HeroesIndexFamilyGroup(string FamilyId, Counter Counter, LexiconGift? Gift) : CatalogueRow($"family {FamilyId}");

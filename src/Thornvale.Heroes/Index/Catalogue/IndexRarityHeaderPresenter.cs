@@ -6,10 +6,10 @@ public sealed class IndexRarityHeaderPresenter : Component
     [SceneField] LocalizableText _rarity = null!;
     [SceneField] Image _line = null!;
 
-    public void Setup(CreatureRarity rarity)
+    public void Setup(IndexRarityHeader header)
     {
-        _rarity.IDS = $"heroes.rarity.{rarity}".ToLowerInvariant();
-        _title.Color = PaperInk.Of(rarity);
+        _rarity.IDS = header.Title;
+        _title.Color = PaperInk.Of(header.Rarity);
         _line.Color = _title.Color.WithAlpha(128);
     }
 }

@@ -61,7 +61,7 @@ public sealed class HeroesIndexHeroDetailsPanelPresenter2 : PanelBase<HeroesInde
         _name.TitleIds = LocalizationHelper.CreatureName(config.CreatureConfigId);
         (_stars.Count, _stars.Of) = (hero.Ascension, StarPlaces);
         (_stars.Awakened, _stars.Blood) = (type == ShowStatsType.AWAKENING ? hero.Awakening : 0, type == ShowStatsType.BLOOD_STARS ? hero.BloodStars : 0);
-        _kind.Setup(config.Rarity, config.Class);
+        _kind.Setup(config.CreatureConfigId, config.Rarity, config.Class);
         _faction.IDS = LocalizationHelper.CreatureFactionName(config.Faction);
         _factionIcon.Setup(Client.Services.Bundles.AssetPaths.FactionIcon(config.Faction, small: true));
         _rays.Sprite = _raysOf.For(config.Rarity);

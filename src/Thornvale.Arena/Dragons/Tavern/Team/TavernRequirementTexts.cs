@@ -21,7 +21,7 @@ public sealed class TavernRequirementTexts(LocalizationManager texts)
         TavernMissionRequirementType.FACTION => texts.GetText(LocalizationHelper.CreatureFactionName((CreatureFaction)parameter.Value)),
         TavernMissionRequirementType.CLASS => texts.GetText(LocalizationHelper.CreatureClass((CreatureClass)parameter.Value)),
         TavernMissionRequirementType.STARS => texts.GetText("tavern.requirements.some_stars", parameter.Name),
-        TavernMissionRequirementType.RARITY => texts.GetText($"heroes.rarity.{parameter.Name.ToLowerInvariant()}"),
+        TavernMissionRequirementType.RARITY => texts.GetText(LocalizationHelper.Rarity((CreatureRarity)parameter.Value)),
         _ => texts.GetText("tavern.requirements.some_power", texts.FormatAsShortNumber(parameter.Value)),
     };
 }

@@ -30,6 +30,7 @@ public sealed class CreatureReveal : Component
     [SceneField] ParticleEmitter _burst = null!;
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _raysOf = null!, _glowOf = null!;
+    [Inject] LocalizationManager _texts = null!;
     [Inject] AssetBundleMap _bundles = null!;
     float? _largest;
 
@@ -42,9 +43,9 @@ public sealed class CreatureReveal : Component
         _glow.Sprite = _glowOf.For(rarity);
         _name.TitleIds = name;
         (_stars.Count, _stars.Of) = (stars, stars);
-        _rarity.IDS = $"heroes.rarity.{rarity}".ToLowerInvariant();
+        _rarity.IDS = _texts.SaidOf(name, LocalizationHelper.Rarity(rarity));
         _rarityText.Color = RarityColorSet.GetColor(rarity);
-        _kind.IDS = kind;
+        _kind.IDS = _texts.SaidOf(name, kind);
         _kindIcon.Setup(kindIcon);
         _rays.DrawAhead();
         _glow.DrawAhead();

@@ -15,7 +15,7 @@ public sealed class GrowthGallery : Component
     protected override void Awake()
     {
         var items = GallerySamples.Items(_config);
-        _kind.Setup(CreatureRarity.LEGENDARY, CreatureClass.GUARDIAN);
+        _kind.Setup("sylvenna", CreatureRarity.LEGENDARY, CreatureClass.GUARDIAN);
         _config.SkillsConfig.Skills.Add(new AttackSkillConfig { SkillId = "gallery", IconId = "skill_backstab" });
         _stats.Setup(new()
         {

@@ -19,7 +19,7 @@ public sealed class HeroGridRow : Component
     {
         _header.SetActive(item.IsHeader);
         _heroes.SetActive(!item.IsHeader);
-        _rarity.IDS = $"heroes.rarity.{item.Rarity}".ToLowerInvariant();
+        _rarity.IDS = LocalizationHelper.RarityOfHeroes(item.Rarity);
         _title.Color = RarityColorSet.GetColor(item.Rarity);
         while (_icons.Count < item.Heroes.Count) _icons.Add(_icon.Instantiate<HeroGridIcon>(_heroes));
         foreach (var (place, icon) in _icons.Index())

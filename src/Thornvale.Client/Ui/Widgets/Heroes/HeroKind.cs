@@ -8,14 +8,17 @@ public sealed class HeroKind : Component
     [SceneField] LocalizableText _rarity = null!, _class = null!, _role = null!;
     [SceneField] Text _rarityText = null!;
     [SceneField] ImageFromBundle2 _classIcon = null!;
+    [Inject] LocalizationManager _texts = null!;
 
-    public void Setup(CreatureRarity rarity, CreatureClass heroClass)
+    /// <param name="configId">Words change with whom they are said of.</param>
+    public void Setup(string configId, CreatureRarity rarity, CreatureClass heroClass)
     {
-        _rarity.IDS = $"heroes.rarity.{rarity}".ToLowerInvariant();
+        var name = LocalizationHelper.CreatureName(configId);
+        _rarity.IDS = _texts.SaidOf(name, LocalizationHelper.Rarity(rarity));
         _rarityText.Color = RarityColorSet.GetColor(rarity);
-        _class.IDS = LocalizationHelper.CreatureClass(heroClass);
+        _class.IDS = _texts.SaidOf(name, LocalizationHelper.CreatureClass(heroClass));
         _classIcon.Setup($"class_{heroClass}".ToLowerInvariant());
-        _role.IDS = Role(heroClass) is { } role ? $"creature.class_type.{role}" : "";
+        _role.IDS = Role(heroClass) is { } role ? _texts.SaidOf(name, $"creature.class_type.{role}") : "";
     }
 
     static string? Role(CreatureClass heroClass) => heroClass switch

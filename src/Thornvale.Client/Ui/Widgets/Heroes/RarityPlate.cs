@@ -13,11 +13,14 @@ public sealed class RarityPlate : Component
     [SceneField] LocalizableText _title = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
 
+    /// <summary>Heroes are rare in other words than gear.</summary>
+    public bool IsOfGear { get; set; }
+
     /// <param name="guaranteed">Which one is certain to come, if any.</param>
     /// <param name="icon">A blessing or a boost that works for it.</param>
     public void Setup(CreatureRarity rarity, CreatureRarity guaranteed = CreatureRarity.UNDEFINED, string icon = "")
     {
-        _title.IDS = $"heroes.rarity.{rarity}".ToLowerInvariant();
+        _title.IDS = IsOfGear ? LocalizationHelper.Rarity(rarity) : LocalizationHelper.RarityOfHeroes(rarity);
         var passedOver = guaranteed != CreatureRarity.UNDEFINED && guaranteed != rarity;
         _ground.Color = passedOver ? Inactive : RarityColorSet.GetColor(rarity);
         _name.Alpha = passedOver ? .35f : 1;

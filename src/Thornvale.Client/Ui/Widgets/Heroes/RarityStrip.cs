@@ -2,11 +2,13 @@ using Thornvale.Client.Services.Bundles;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>The rarities that a summon can bring, side by side.</summary>
+/// <summary>The rarities that a summon or a chest can bring, side by side.</summary>
 public sealed class RarityStrip : Component
 {
     [SceneField] Template _plate = null!;
     readonly List<RarityPlate> _plates = [];
+
+    public bool IsOfGear { get; set; }
 
     /// <param name="guaranteed">The one that comes next, where bad luck has lasted long enough.</param>
     /// <param name="isLegendBlessed">Of legends the player may choose one.</param>
@@ -18,6 +20,7 @@ public sealed class RarityStrip : Component
         foreach (var (place, plate) in _plates.Index())
         {
             plate.Object.SetActive(place < rarities.Count);
+            plate.IsOfGear = IsOfGear;
             if (place < rarities.Count) plate.Setup(rarities[place], guaranteed, rarities[place] == CreatureRarity.LEGENDARY ? legendIcon : "");
         }
     }

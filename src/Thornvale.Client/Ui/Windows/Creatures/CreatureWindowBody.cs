@@ -70,9 +70,10 @@ public sealed class CreatureWindowBody : Component
         _card.State = who.IsDead ? CardState.Off : CardState.Normal;
         _dead.SetActive(who.IsDead);
         _name.IDS = who.Name;
-        _rarity.IDS = $"heroes.rarity.{who.Rarity.ToString().ToLowerInvariant()}";
+        _rarity.IDS = _localizationManager.SaidOf(who.Name, LocalizationHelper.Rarity(who.Rarity));
         _rarityText.Color = RarityColorSet.GetColor(who.Rarity);
-        Show(_class, _classIcon, who.Class != CreatureClass.UNDEFINED, LocalizationHelper.CreatureClass(who.Class), "class_" + who.Class.ToString().ToLowerInvariant());
+        Show(_class, _classIcon, who.Class != CreatureClass.UNDEFINED,
+            _localizationManager.SaidOf(who.Name, LocalizationHelper.CreatureClass(who.Class)), "class_" + who.Class.ToString().ToLowerInvariant());
         Show(_faction, _factionIcon, who.Faction != CreatureFaction.UNDEFINED,
             LocalizationHelper.CreatureFactionName(who.Faction), AssetPaths.FactionIcon(who.Faction, small: true));
         _relic.Object.SetActive(who.Relic != null);

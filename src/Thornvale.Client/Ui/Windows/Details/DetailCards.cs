@@ -28,7 +28,7 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
     public DetailCard Of(RelicData relic) => new(LocalizationHelper.RelicName(relic.Name))
     {
         Look = looks.OfRelic(relic.Config.RelicId, relic.Level),
-        Note = string.Join(" · ", (string[])[Rarity(relic.Rarity), .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))],
+        Note = string.Join(" · ", (string[])[Rarity(relic.Rarity, GameItemCategory.RELIC), .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))],
             .. Restrictions(relic.Config)]),
         Levels = OfLevels(relic.LeveledPassiveEffectId, relic.Level, LocalizationHelper.PassiveSkillDescriptionKey, first: 0),
     };
@@ -70,7 +70,7 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
         return new(kind == null ? LocalizationHelper.GameItemName(configId) : LocalizationHelper.GearSlot(kind.SlotType))
         {
             Look = look,
-            Note = kind == null ? Rarity(rarity) : $"{Rarity(rarity)} · {texts.GetText(LocalizationHelper.GearSetName(kind.Set))}",
+            Note = kind == null ? Rarity(rarity, GameItemCategory.GEAR) : $"{Rarity(rarity, GameItemCategory.GEAR)} · {texts.GetText(LocalizationHelper.GearSetName(kind.Set))}",
             Description = kind == null ? "" : texts.GetText(LocalizationHelper.GearSetTooltipDescription(kind.Set))
                 + (gear == null ? "\n" + texts.GetText("tooltip.gear.drawn_later") : ""),
             Values = gear == null ? [] : [Value(gear.MainStat) with { IsMain = true }, .. gear.AdditionalStats.Select(Value)],
@@ -86,8 +86,8 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
         DetailLevel Describe(string id, int level) => new(level, texts.GetText(description(id)), level <= reached, level <= reached && level > reached - gained);
     }
 
-    string Rarity(CreatureRarity rarity) =>
-        texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}").ColorText(RarityColorSet.GetColor(rarity));
+    string Rarity(CreatureRarity rarity, GameItemCategory thing) =>
+        texts.GetText(LocalizationHelper.Rarity(rarity, thing)).ColorText(RarityColorSet.GetColor(rarity));
 
     /// <summary>Who may wear it.</summary>
     IEnumerable<string> Restrictions(RelicConfig relic) =>

@@ -26,7 +26,7 @@ public sealed class MissingElementWindowPresenter : WindowPresenter<MissingEleme
         if (model.Hero != null) _hero.Setup(model.Hero);
         var kind = _config.CreaturesConfig.GetCreatureConfig(model.Hero?.CreatureConfigId);
         _heroKind.Object.SetActive(kind != null);
-        if (kind != null) _heroKind.Setup(kind.Rarity, kind.Class);
+        if (kind != null) _heroKind.Setup(kind.CreatureConfigId, kind.Rarity, kind.Class);
         foreach (var link in model.Links)
         {
             var row = _link.Instantiate<LinkButtonPresenter>(_links);
