@@ -296,7 +296,12 @@ public sealed class WarTests : IAsyncLifetime
     {
         const int Owner = -10001;
         var (squads, castle) = (_world.Get<WarSquads>(), new GuildWarDetails { MembersParticipatedStatus = { [Owner] = MemberParticipationStatus.ACTIVE } });
-        foreach (var (index, (rarity, power)) in new[] { (CreatureRarity.RARE, 900), (CreatureRarity.EPIC, 100), (CreatureRarity.EPIC, 200) }.Index())
+        (CreatureRarity, int)[] kinds =
+        [
+            (CreatureRarity.RARE, 900), (CreatureRarity.EPIC, 100), (CreatureRarity.EPIC, 200),
+            (CreatureRarity.LEGENDARY, 300), (CreatureRarity.LEGENDARY, 700), (CreatureRarity.LEGENDARY, 500), (CreatureRarity.LEGENDARY, 600), (CreatureRarity.LEGENDARY, 400),
+        ];
+        foreach (var (index, (rarity, power)) in kinds.Index())
             castle.TeamsCollection.SetItem(WarSquads.IdOf(Owner, index), new()
             {
                 OwnerId = Owner, Power = power,
@@ -304,6 +309,9 @@ public sealed class WarTests : IAsyncLifetime
             });
         Assert.Equal([WarSquads.IdOf(Owner, 2), WarSquads.IdOf(Owner, 1)], squads.Fill(castle, "TowerLeft", CreatureRarity.LEGENDARY));
         Assert.Equal([WarSquads.IdOf(Owner, 0)], squads.Fill(castle, "CampLeft", CreatureRarity.LEGENDARY));
+        // The treasury is filled first, but attackers come to the gate first.
+        Assert.Equal([WarSquads.IdOf(Owner, 3), WarSquads.IdOf(Owner, 7)], squads.Fill(castle, WarMap.TreasureHouse, CreatureRarity.LEGENDARY));
+        Assert.Equal([WarSquads.IdOf(Owner, 4), WarSquads.IdOf(Owner, 6), WarSquads.IdOf(Owner, 5)], squads.Fill(castle, WarMap.Gate, CreatureRarity.LEGENDARY));
     }
 
     [Fact]
@@ -374,22 +382,52 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_computed_leader_spends_the_gifts_of_members_and_when_people_have_nobody_left_to_send_the_others_end_the_war()
+    public async Task A_computed_leader_spends_half_of_the_gifts_and_saves_for_something_new()
     {
-        await Tell(_anna, "guild_war/DonateGuildCoins", new GuildDonateCoinsMessage.Request { Amount = 700 });
         var guild = _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!;
         GuildLife.Lead(guild, guild.Company.First());
+        await Castle();
+        WarShop.Give(guild, _anna.Id, 1900, _world.Get<GameClock>().Now);
         var castle = await PassUntil(castle => castle.Phase == WarPhase.WAR);
-        Assert.Equal((1, 5), (castle.SiegeBoosters["ballista"], castle.TeamsCollection.AllItems.Count(squad => squad.TrapId == "caltrap")));
+        Assert.Equal((2, 5), (castle.SiegeBoosters["ballista"], castle.TeamsCollection.AllItems.Count(squad => squad.TrapId == "caltrap")));
+        Assert.Equal((5, 0), (castle.LockedSiegeBoosters.Count + castle.LockedTraps.Count, guild.Details.GameItems.Sum(item => item.Amount)));
+    }
 
-        var (war, ends) = (_world.Get<SharedStore>().All<WarRecord>().Single(), castle.CurrentPhaseEndTimestamp);
-        WarCompany.Use(war, _anna.Id, Enumerable.Range(1, _world.Request().Config.GuildWarConfig.MaxUniqueAttackingHeroes));
-        while (war.Phase == WarPhase.WAR)
+    [Fact]
+    public async Task A_war_ends_early_only_when_nobody_can_change_it_any_more()
+    {
+        await Tell(_anna, "guild_war/Register");
+        var ends = (await PassUntil(castle => castle.Phase == WarPhase.WAR)).CurrentPhaseEndTimestamp;
+        var (war, company, now, most) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarCompany>(), _world.Get<GameClock>().Now,
+            _world.Request().Config.GuildWarConfig.MaxUniqueAttackingHeroes);
+        var (plans, side) = (war.Plans, war.SideOf(_anna.State.ClanId)!);
+        var gate = WarRecord.FieldId(war.Against(side), WarMap.Gate);
+        var defenders = war.Standing(gate).Select(id => war.Squads.GetItem(id)!).ToArray();
+        war.Plans = [];
+        bool IsDone() => company.IsDone(war, now);
+
+        WarCompany.Use(war, _anna.Id, Enumerable.Range(1, most - 1));
+        Assert.False(IsDone()); // she has somebody left, or may find him meanwhile
+        WarCompany.Use(war, _anna.Id, [most]);
+        Assert.True(IsDone());
+        foreach (var (change, restore) in new (Action, Action)[]
         {
-            _world.Time.Pass(TimeSpan.FromSeconds(10));
-            await Castle();
+            (() => side.Players.Add(new() { UserId = _anna.Id + 1 }), () => side.Players.RemoveAt(side.Players.Count - 1)), // who hasn't come yet, or has left and may return
+            (() => _world.Get<WarFights>().Reserve(war, war.Standing(gate).First(), _anna.Id, now), () => WarCompany.Release(war, war.Attacks.Keys.Single())),
+            (() => war.Fields.GetItem(gate)!.GracePeriodTimestamp = now + 1, () => war.Fields.GetItem(gate)!.GracePeriodTimestamp = now),
+            (() => Array.ForEach(defenders, squad => squad.IsDefeated = true), () => Array.ForEach(defenders, squad => squad.IsDefeated = false)), // she can take the field
+            (() => (war.Plans, war.Fields.GetItem(gate)!.AimType) = ([plans.First(plan => side.Has(plan.Player))], FieldAimType.DONT_ATTACK), () => war.Plans = []), // until she permits it
+        })
+        {
+            change();
+            Assert.False(IsDone());
+            restore();
+            Assert.True(IsDone());
         }
-        Assert.True(_world.Get<GameClock>().Now < ends - 600);
+
+        (war.Plans, war.Fields.GetItem(gate)!.AimType) = (plans, FieldAimType.NONE);
+        await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
+        Assert.InRange(_world.Get<GameClock>().Now, now + 60, ends - 600); // the others hurry
     }
 
     async Task<List<ChatMessage>> Read(Player reader, string channel) =>

@@ -43,7 +43,8 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
             if (attack.BattleId.Length > 0) fights.End(what, war, squad, attack.Attacker, isWon: false, []);
             else Release(war, squad);
         }
-        if (war.Plans.Count > 0 && IsLeftToCompany(war)) return Hurry(what, war) || late.Length > 0;
+        if (IsLeftToCompany(war))
+            foreach (var (place, plan) in war.Plans.Index()) plan.Time = Math.Min(plan.Time, what.Now + (place + 1) * Haste);
         var due = war.Plans.TakeWhile(plan => plan.Time <= what.Now).ToArray();
         war.Plans.RemoveRange(0, due.Length);
         foreach (var plan in due)
@@ -55,31 +56,22 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         return late.Length + due.Length > 0;
     }
 
-    /// <summary>Whoever is still to come attacks soon, one after the other. When nobody can, and no field opens any more, all of them stay at home.</summary>
-    /// <returns>Whether anything has happened.</returns>
-    bool Hurry(Consequences what, WarRecord war)
-    {
-        var wait = war.Plans[0].Time - what.Now;
-        if (wait is > 0 and <= Haste) return false;
-        if (wait <= 0 && !WarEnds.IsDecided(war))
-        {
-            if (war.Plans.Find(plan => Attack(what, war, plan.Player)) is { } done) war.Plans.Remove(done);
-            else if (!OpensLater(war, what.Now)) war.Plans.Clear();
-        }
-        foreach (var (place, plan) in war.Plans.Index()) plan.Time = what.Now + (place + 1) * Haste;
-        return true;
-    }
-
-    static bool OpensLater(WarRecord war, long now) => war.Fields.AllItems.Any(field => field.GracePeriodTimestamp > now);
-
-    /// <summary>Everybody has attacked, and no field is left that people could simply take.</summary>
-    public bool IsDone(WarRecord war, long now) => war.Plans.Count == 0 && IsLeftToCompany(war) && !OpensLater(war, now) &&
-        !war.Sides.Where(side => side.Players.Exists(player => !ComputedPlayers.Has(player.UserId)))
-            .Any(side => war.Fields.Keys.Any(field => fights.CanReach(war, side, field, now) && !war.Standing(field).Any()));
-
     /// <summary>All people have sent as many heroes as they may, and nobody fights.</summary>
     bool IsLeftToCompany(WarRecord war) => war.Attacks.Count == 0 && war.Sides.SelectMany(side => side.Players).Where(player => !ComputedPlayers.Has(player.UserId))
         .All(player => war.State.HeroesUsed.GetValueOrDefault(player.UserId)?.Used.Length >= world.Config.GuildWarConfig.MaxUniqueAttackingHeroes);
+
+    /// <summary>Nobody can change the war any more, neither now nor when the last field opens.</summary>
+    public bool IsDone(WarRecord war, long now) =>
+        IsLeftToCompany(war) && !war.Fields.AllItems.Any(field => field.GracePeriodTimestamp > now) && !war.Sides.Exists(side => CanGoOn(war, side, now));
+
+    /// <summary>Somebody can still take a field that stands empty, or attack one. A leader may yet permit what he has forbidden.</summary>
+    bool CanGoOn(WarRecord war, WarSide side, long now)
+    {
+        var fields = war.Fields.Keys.Where(field => fights.CanReach(war, side, field, now)).ToArray();
+        var attackers = war.Plans.Select(plan => plan.Player).Where(side.Has).ToHashSet();
+        return fields.Any(field => !war.Standing(field).Any()) && (attackers.Count > 0 || side.Players.Exists(player => !ComputedPlayers.Has(player.UserId)))
+            || fields.Select(field => fights.FieldOf(war, field).MaxRarity).Distinct().Any(rarity => attackers.Any(attacker => Choose(war, attacker, rarity) != null));
+    }
 
     /// <summary>Whoever leaves his guild fights no more for it.</summary>
     bool HasLeft(WarRecord war, int attacker) => !ComputedPlayers.Has(attacker) && war.SideOf(members.GuildOf(attacker)) == null;

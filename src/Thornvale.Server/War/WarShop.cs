@@ -28,23 +28,35 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         return items[^1];
     }
 
-    /// <summary>A computed leader has the guild learn what it can afford, and then takes some of everything until the coins or the room are used up.</summary>
+    /// <summary>
+    /// What a computed leader buys: some of everything. He comes when the shop is about to close, after the members who may do that themselves. As long as there is
+    /// something to learn, he saves half of what has been given for this war.
+    /// </summary>
     public void Spend(Consequences what, GuildRecord guild)
     {
-        var (machines, traps) = (world.Config.GuildWarSiegeBoostersConfig.Keys, world.Config.GuildWarTrapConfig.Select(trap => trap.Id));
-        Action[] wishes =
-        [
-            .. machines.Select<string, Action>(id => () => UnlockMachine(what, guild, id)), .. traps.Select<string, Action>(id => () => UnlockTrap(what, guild, id)),
-            .. machines.Select<string, Action>(id => () => BuyMachines(what, guild, id, 1)), .. traps.Select<string, Action>(id => () => BuyTraps(what, guild, id, TrapStep)),
-        ];
-        while (wishes.Count(IsGranted) > 0) { }
-
-        static bool IsGranted(Action wish)
+        var (castle, coins, machines, traps) = (guild.Details.WarData, ItemOf(guild), world.Config.GuildWarSiegeBoostersConfig, world.Config.GuildWarTrapConfig);
+        var given = guild.Details.DonationHistory.Where(gift => gift.Timestamp > guild.War.LastWarEnded).Sum(gift => gift.Donation);
+        var left = castle.LockedSiegeBoosters.Count + castle.LockedTraps.Count > 0 ? Math.Min(given / 2, coins.Amount) : coins.Amount;
+        for (var before = -1; before != left;)
         {
-            try { wish(); }
-            catch (RequestRefused) { return false; }
-            return true;
+            before = left;
+            foreach (var (id, machine) in machines)
+            {
+                if (machine.CostToBuy.Cost > left || castle.IsSiegeBoosterLocked(id) || !HasRoomForMachines(castle, id, 1)) continue;
+                BuyMachines(what, guild, id, 1);
+                left -= machine.CostToBuy.Cost;
+            }
+            foreach (var trap in traps)
+            {
+                if (trap.CostToBuy.Cost * TrapStep > left || castle.IsTrapLocked(trap.Id) || !HasRoomForTraps(castle, trap.Id, TrapStep)) continue;
+                BuyTraps(what, guild, trap.Id, TrapStep);
+                left -= trap.CostToBuy.Cost * TrapStep;
+            }
         }
+        foreach (var (id, machine) in machines)
+            if (castle.IsSiegeBoosterLocked(id) && machine.CostToUnlock.Cost <= coins.Amount) UnlockMachine(what, guild, id);
+        foreach (var trap in traps)
+            if (castle.IsTrapLocked(trap.Id) && trap.CostToUnlock.Cost <= coins.Amount) UnlockTrap(what, guild, trap.Id);
     }
 
     public void BuyTraps(Consequences what, GuildRecord guild, string id, int amount)
@@ -54,7 +66,7 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         WarBook.Require(!castle.IsTrapLocked(id), "Your guild does not know yet how to make these.");
         WarBook.Require(amount > 0 && amount % TrapStep == 0, "They are sold by the crate.");
         var here = castle.TrapsCollection.GetItem(id) ?? new();
-        RequireRoom(here.Total + amount <= Limits.MaxTrapsPerType && castle.TrapsCollection.AllItems.Sum(kind => kind.Total) + amount <= Limits.MaxTrapsCount);
+        RequireRoom(HasRoomForTraps(castle, id, amount));
         Pay(guild, trap.CostToBuy, amount);
         here.Total += amount;
         castle.TrapsCollection.SetItem(id, here);
@@ -73,10 +85,9 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         RequireOpen(castle);
         WarBook.Require(!castle.IsSiegeBoosterLocked(id), "Your guild does not know yet how to build this.");
         WarBook.Require(amount > 0, "Buy one at least.");
-        var here = castle.SiegeBoosters.GetValueOrDefault(id);
-        RequireRoom(here + amount <= Limits.MaxSiegeBoostersPerType && castle.SiegeBoosters.Values.Sum() + amount <= Limits.MaxTotalSiegeBoosters);
+        RequireRoom(HasRoomForMachines(castle, id, amount));
         Pay(guild, machine.CostToBuy, amount);
-        castle.SiegeBoosters[id] = here + amount;
+        castle.SiegeBoosters[id] = castle.SiegeBoosters.GetValueOrDefault(id) + amount;
         guilds.Save(what, guild);
     }
 
@@ -98,6 +109,12 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
     /// <summary>The stock that a guild takes along is settled before its squads are placed for the last time.</summary>
     static void RequireOpen(GuildWarDetails castle) =>
         WarBook.Require(castle.Phase is >= WarPhase.UNAVAILABLE and <= WarPhase.PREPARATION, "The shop is closed until the war is over.");
+
+    bool HasRoomForTraps(GuildWarDetails castle, string id, int amount) => (castle.TrapsCollection.GetItem(id)?.Total ?? 0) + amount <= Limits.MaxTrapsPerType
+        && castle.TrapsCollection.AllItems.Sum(kind => kind.Total) + amount <= Limits.MaxTrapsCount;
+
+    bool HasRoomForMachines(GuildWarDetails castle, string id, int amount) => castle.SiegeBoosters.GetValueOrDefault(id) + amount <= Limits.MaxSiegeBoostersPerType
+        && castle.SiegeBoosters.Values.Sum() + amount <= Limits.MaxTotalSiegeBoosters;
 
     static void RequireRoom(bool hasRoom)
     {

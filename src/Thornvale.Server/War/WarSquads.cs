@@ -138,23 +138,38 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
     /// <summary>Puts squads of those who take part on all fields.</summary>
     public void Fill(GuildWarDetails castle)
     {
-        foreach (var (field, _) in world.Config.GuildWarInteractiveFieldsConfig.OrderBy(field => field.Value.MaxRarity)) Fill(castle, field, CreatureRarity.LEGENDARY);
+        foreach (var field in Fields) Fill(castle, field, CreatureRarity.LEGENDARY);
     }
 
-    /// <summary>Of the free squads whose heroes may stand there the rarest ones come first, then the strongest: others are needed elsewhere.</summary>
+    /// <summary>Those for which fewer squads come into question are filled first, then those where attackers come first.</summary>
+    IEnumerable<string> Fields => world.Config.GuildWarInteractiveFieldsConfig.OrderBy(rules => rules.Value.MaxRarity).ThenBy(rules => rules.Value.DisplayIndexOwn)
+        .Select(rules => rules.Key);
+
+    /// <summary>
+    /// Of the free squads whose heroes may stand there the rarest ones come first, then the strongest: others are needed elsewhere. Whichever field a leader fills
+    /// first, the squads that fields before it need come last.
+    /// </summary>
     /// <returns>Who has come.</returns>
     public List<string> Fill(GuildWarDetails castle, string field, CreatureRarity rarity)
     {
-        var (rules, all) = (FieldOf(field), castle.TeamsCollection);
-        var most = (CreatureRarity)Math.Min((int)rarity, (int)rules.MaxRarity);
-        List<string> chosen =
+        var all = castle.TeamsCollection;
+        List<string> free =
         [
-            .. all.Keys.Where(id => all.GetItem(id) is { FieldId: "", IsLocked: false } squad && RarityOf(squad) <= most && TakesPart(castle, squad))
-                .OrderByDescending(id => RarityOf(all.GetItem(id)!)).ThenByDescending(id => all.GetItem(id)!.Power)
-                .Take(Math.Max(0, rules.Limit - all.AllItems.Count(squad => squad.FieldId == field))),
+            .. all.Keys.Where(id => all.GetItem(id) is { FieldId: "", IsLocked: false } squad && TakesPart(castle, squad))
+                .OrderByDescending(id => RarityOf(all.GetItem(id)!)).ThenByDescending(id => all.GetItem(id)!.Power),
         ];
+        var needed = new List<string>();
+        foreach (var before in Fields.TakeWhile(other => other != field)) needed.AddRange(Choose(free.Except(needed), before, CreatureRarity.LEGENDARY));
+        var chosen = Choose(free.Except(needed).Concat(Enumerable.Reverse(needed)), field, rarity);
         foreach (var id in chosen) all.GetItem(id)!.FieldId = field;
         return chosen;
+
+        List<string> Choose(IEnumerable<string> squads, string field, CreatureRarity rarity)
+        {
+            var rules = FieldOf(field);
+            return [.. squads.Where(id => RarityOf(all.GetItem(id)!) <= rarity && RarityOf(all.GetItem(id)!) <= rules.MaxRarity)
+                .Take(Math.Max(0, rules.Limit - all.AllItems.Count(squad => squad.FieldId == field)))];
+        }
     }
 
     /// <summary>Lays the traps that are left under the strongest squads on the fields.</summary>
