@@ -397,7 +397,7 @@ public sealed class WarTests : IAsyncLifetime
     public async Task A_war_ends_early_only_when_nobody_can_change_it_any_more()
     {
         await Tell(_anna, "guild_war/Register");
-        var ends = (await PassUntil(castle => castle.Phase == WarPhase.WAR)).CurrentPhaseEndTimestamp;
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
         var (war, company, now, most) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarCompany>(), _world.Get<GameClock>().Now,
             _world.Request().Config.GuildWarConfig.MaxUniqueAttackingHeroes);
         var (plans, side) = (war.Plans, war.SideOf(_anna.State.ClanId)!);
@@ -425,9 +425,12 @@ public sealed class WarTests : IAsyncLifetime
             Assert.True(IsDone());
         }
 
-        (war.Plans, war.Fields.GetItem(gate)!.AimType) = (plans, FieldAimType.NONE);
-        await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
-        Assert.InRange(_world.Get<GameClock>().Now, now + 60, ends - 600); // the others hurry
+        foreach (var plan in plans) plan.Time = now + 1000;
+        war.Plans = plans;
+        await Castle();
+        Assert.Equal(now + 10 * plans.Count, plans[^1].Time); // the others hurry
+        war.Plans = [];
+        Assert.Equal(WarPhase.FINISHED, (await Castle()).Phase);
     }
 
     async Task<List<ChatMessage>> Read(Player reader, string channel) =>

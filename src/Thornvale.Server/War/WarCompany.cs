@@ -14,8 +14,8 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     /// <summary>After so many seconds somebody looks again whether there is anybody to fight.</summary>
     const int Patience = 60;
 
-    /// <summary>So many seconds lie between two attacks when people have nobody left to send.</summary>
-    const int Haste = 10;
+    /// <summary>So many seconds lie between two attacks when people have nobody left to send, and fields that change hands are left in peace.</summary>
+    const int Haste = 10, ShortPeace = 60;
 
     static readonly FieldAimType[] Wanted = [FieldAimType.ATTACK_FIRST, FieldAimType.ATTACK_SECOND,
         FieldAimType.ATTACK_THIRD, FieldAimType.ATTACK, FieldAimType.WEAKEN, FieldAimType.NONE];
@@ -43,8 +43,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
             if (attack.BattleId.Length > 0) fights.End(what, war, squad, attack.Attacker, isWon: false, []);
             else Release(war, squad);
         }
-        if (IsLeftToCompany(war))
-            foreach (var (place, plan) in war.Plans.Index()) plan.Time = Math.Min(plan.Time, what.Now + (place + 1) * Haste);
+        if (IsLeftToCompany(war)) Hurry(war, what.Now);
         var due = war.Plans.TakeWhile(plan => plan.Time <= what.Now).ToArray();
         war.Plans.RemoveRange(0, due.Length);
         foreach (var plan in due)
@@ -54,6 +53,13 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
             war.Plans.Insert(war.Plans.TakeWhile(other => other.Time <= plan.Time).Count(), plan);
         }
         return late.Length + due.Length > 0;
+    }
+
+    /// <summary>Whoever leads still has time to place the squads that come home.</summary>
+    static void Hurry(WarRecord war, long now)
+    {
+        foreach (var (place, plan) in war.Plans.Index()) plan.Time = Math.Min(plan.Time, now + (place + 1) * Haste);
+        foreach (var field in war.Fields.AllItems) field.GracePeriodTimestamp = Math.Min(field.GracePeriodTimestamp, now + ShortPeace);
     }
 
     /// <summary>All people have sent as many heroes as they may, and nobody fights.</summary>
