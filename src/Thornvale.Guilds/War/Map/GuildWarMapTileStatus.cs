@@ -11,7 +11,7 @@ public sealed class GuildWarMapTileStatus : Component
     [SceneField] Plaque _grace = null!, _treasury = null!;
     [SceneField] AimMark _aim = null!;
     [SceneField] Template _pip = null!;
-    [SceneField] Sprite _blue = null!, _red = null!, _lost = null!, _frozen = null!;
+    [SceneField] Sprite _blue = null!, _red = null!, _lost = null!, _blueFrozen = null!, _redFrozen = null!;
     [Inject] LocalizationManager _texts = null!;
     readonly List<Image> _squads = [];
 
@@ -19,7 +19,8 @@ public sealed class GuildWarMapTileStatus : Component
     {
         var frozen = now <= field.GracePeriodTimestamp;
         _shield.Show(field.DisplayIndex, field.Owned);
-        ShowSquads(!field.Available ? 0 : isWar && !frozen ? field.TotalTeamsCount : field.TeamSlotsCount, field.ActiveTeamsCount, frozen ? _frozen : field.Owned ? _blue : _red);
+        ShowSquads(!field.Available ? 0 : isWar && !frozen ? field.TotalTeamsCount : field.TeamSlotsCount, field.ActiveTeamsCount,
+            field.Owned ? frozen ? _blueFrozen : _blue : frozen ? _redFrozen : _red);
         _aim.Show(field.HasAim ? field.AimType == FieldAimType.NONE ? FieldAimType.ATTACK : field.AimType : FieldAimType.NONE);
         _danger.SetActive(field.Available && field.UnderAttack);
         _danger.Rect.AnchoredPosition = _aim.Rect.AnchoredPosition * new Vector2(field.HasAim ? -1 : 1, 1); // side by side
