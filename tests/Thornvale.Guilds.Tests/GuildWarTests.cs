@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Guilds.War;
+using Thornvale.Maps.Lobby;
 
 namespace Thornvale.Guilds.Tests;
 
@@ -48,6 +49,8 @@ public sealed class GuildWarTests : IDisposable
         _game.Answer("Castle", "Rewards"); // they are introduced once
         Assert.Equal(GuildWarsFeaturePanel.REWARDS, Screen);
 
+        var ways = _game.App.Get<GuildWarBottomBar>();
+        Assert.True(ways.IsCalling(GuildWarsFeaturePanel.CASTLE)); // she has no squad yet
         _game.Answer("Castle", "New squad");
         _game.Do(() => _game.App.Get<GuildWarAddTeamPanel>().Rename().Forget());
         _game.Do(() => ((InputFieldWindow)_game.Windows.TopModel!).InputString = "Odd Socks");
@@ -55,6 +58,7 @@ public sealed class GuildWarTests : IDisposable
         ChooseHeroes();
         var own = Assert.Single(War.GetTeamIdsForUser(State.HeroId));
         Assert.Equal("Odd Socks", War.GetTeamData(own)!.Name);
+        Assert.False(ways.IsCalling(GuildWarsFeaturePanel.CASTLE));
         _game.Answer("Squad 2");
         Assert.Contains("Choose heroes", _game.Texts()); // that place is still free
         _game.Answer("War");
@@ -137,6 +141,9 @@ public sealed class GuildWarTests : IDisposable
         _game.Game.Loop.Run(async () => await War.AutofillWarField(new("Gate", false), CreatureRarity.LEGENDARY));
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
         _game.Reopen();
+        var lobby = _game.App.Get<LobbyHexMap>();
+        var way = lobby.FindTile("OPEN_GUILD")!;
+        _game.Until(() => lobby.GetButtonState(way).Notification); // her heroes have yet to attack
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
         _game.Run(5); // the phase is announced

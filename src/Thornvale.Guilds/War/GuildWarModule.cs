@@ -33,6 +33,7 @@ public sealed class GuildWarModule : IFeatureModule
         services.Single<GuildWarFieldSelectTeamPanel>();
         services.Single<GuildWarSelectFightPanel>();
         services.RedDot(Destinations.GuildWars, (GuildWarService war) => war.HasReward, isPrize: true);
+        services.RedDot(Destinations.GuildWars, (GuildWarService war, GuildWarCastleService castle) => war.HasFreshHeroes() || castle.IsWaitingForSquad());
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildWarScene>(ApplicationFeatures.GUILD_WAR)];

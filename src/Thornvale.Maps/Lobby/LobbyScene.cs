@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Maps.Lobby.Lessons;
@@ -22,12 +23,13 @@ public sealed class LobbyScene(
     BackButtonManager backButtonManager,
     LobbyHandlers lessons,
     CrmService crmService,
+    GuildWarService war,
     LobbyCodes codes,
     Gamestate gamestate) : NavigationElementBase
 {
     static readonly Button[] OverlayButtons = [Button.INBOX, Button.CALENDAR, Button.REFERRALS, Button.EVENT, Button.TITAN];
 
-    IDisposable? _gamestateChanges;
+    IDisposable? _gamestateChanges, _warChanges;
 
     public override async Task StartUp(object? parameters)
     {
@@ -35,6 +37,7 @@ public sealed class LobbyScene(
         difficultyService.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: true);
         overlay.StartUp(OverlayButtons, IconsOverlay.IconsMode.LOBBY);
         _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
+        _warChanges = war.SubscribeForChanges(ShowState); // it goes on without him
         lobbyHexMap.UpdateState();
         await Task.WhenAll(
             rootSceneHelper.SetupDefault(lobbyHexMap, false, BottomBar.Button.LOBBY, true, true,
@@ -74,6 +77,7 @@ public sealed class LobbyScene(
         sideBar.RestoreDefaultPossibleNotifications();
         windowNotifications.AllowedNotification = [];
         _gamestateChanges?.Dispose();
+        _warChanges?.Dispose();
         overlay.TearDown();
         await rootPanel.DefaultOverlay.HideOverlay(overlay);
     }

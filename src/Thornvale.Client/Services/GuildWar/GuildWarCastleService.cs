@@ -14,6 +14,9 @@ public sealed class GuildWarCastleService(GuildsService guilds, GuildWarService 
     };
 
     public bool CanAddTeam() => IsOpen && war.IsParticipating();
+    /// <summary>The player takes part, and has yet to make a squad.</summary>
+    public bool IsWaitingForSquad() => CanAddTeam() && war.GetTeamsForUser(war.CurrentUserId).Count == 0;
+
     public bool CanEditTeam(string teamId) => IsOpen && IsFree(teamId) && IsOwn(teamId);
 
     public bool CanDeleteTeam(string teamId)

@@ -2,6 +2,9 @@ namespace Thornvale.Client.Services.GuildWar;
 
 public sealed partial class GuildWarService
 {
+    /// <summary>He puts squads on all fields that stand empty when the war begins.</summary>
+    public bool HasComputedLeader => guild.AdminUserId < 0;
+
     public bool IsParticipating() => IsMemberParticipating(CurrentUserId);
 
     public bool IsMemberParticipating(int userId)

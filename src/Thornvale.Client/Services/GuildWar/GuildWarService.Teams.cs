@@ -59,6 +59,10 @@ public sealed partial class GuildWarService
     public CapturingFeature GetAttackLock(Creature hero) => GetHeroesUsedForAttack().Contains(hero.Id) ? CapturingFeature.GUILD_WAR_ATTACK
         : GetAvailableHeroesCount() <= 0 ? CapturingFeature.GUILD_WAR_ATTACK_LIMIT : CapturingFeature.NONE;
 
+    /// <summary>The player could attack now.</summary>
+    public bool HasFreshHeroes() => _hasWarData && IsParticipating() && CanStartBattle(clock.CurrentServerTime)
+        && gamestate.HeroCollection.AllItemsEnumerable.Any(hero => GetAttackLock(hero) == CapturingFeature.NONE);
+
     /// <summary>The player's heroes who have attacked in this war.</summary>
     public IReadOnlyList<int> GetHeroesUsedForAttack() => state.HeroesUsed.GetValueOrDefault(CurrentUserId)?.Used ?? [];
     public int GetHeroesUsedForAttackCount(int userId) => state.HeroesUsed.GetValueOrDefault(userId)?.Used.Length ?? 0;

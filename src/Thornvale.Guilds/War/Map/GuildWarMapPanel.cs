@@ -6,7 +6,7 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The map for which two guilds fight. Before that, the player's half, on which squads are placed.</summary>
-public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarFieldAimService aims, GuildWarPointsService points,
+public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService castle, GuildWarFieldsService fields, GuildWarFieldAimService aims, GuildWarPointsService points,
     GuildWarsFeature feature, GuildWarRegisterManager register, WarFields warFields, ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts,
     WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish,
     AnalyticsManager analytics, GuildsService guilds, WebContent help)
@@ -28,9 +28,20 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
     public bool IsLoading => CurrentPhase == WarPhase.WAR && !war.HasWarData;
     public bool HasSignUpPermission => war.HasSignUpPermission();
     public bool HasEnoughPlayers => war.CanSignUpForWar();
+    public bool IsWaitingForSquad => castle.IsWaitingForSquad();
     public int AvailablePlayers => war.GetActiveParticipatingUsersCount();
     public int AvailableHeroesCount => war.GetAvailableHeroesCount();
     public int MaxHeroesCount => war.GetMaxUniqueHeroesAmount();
+
+    /// <summary>The key of what is told before the war, where no button stands; empty when there is nothing to tell.</summary>
+    public string NoteIds => CurrentPhase switch
+    {
+        WarPhase.PRE_SIGN_UP or WarPhase.POST_SIGN_UP when HasSignUpPermission => "",
+        WarPhase.PRE_SIGN_UP => "guild_war.war_map.header.non_leader_not_singed_up",
+        WarPhase.POST_SIGN_UP or WarPhase.PREPARATION or WarPhase.PLANNING when war.HasComputedLeader => "guild_war.war_map.header.leader_fills",
+        WarPhase.POST_SIGN_UP => "guild_war.war_map.header.non_leader_singed_up",
+        _ => "",
+    };
 
     /// <summary>How the war has ended, until the guild can sign up for the next one. Nothing for those who have not taken part.</summary>
     public WarResultData? LastWar { get; private set; }
@@ -58,7 +69,7 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarFieldsService 
         var previous = CurrentPhase;
         CurrentPhase = war.CurrentPhase;
         Fields = warFields.Read();
-        if (CurrentPhase != WarPhase.FINISHED) LastWar = null;
+        if (CurrentPhase != WarPhase.FINISHED) (LastWar, _lastWarId) = (null, "");
         else if (_lastWarId != war.CurrentWarId) LoadResult().Forget();
         if (finish.IsWaiting) ShowFinish();
         else if ((previous != CurrentPhase || _firstEnter) && CanShowSplash(CurrentPhase, previous)) ShowSplash();

@@ -66,6 +66,7 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
         else _warEffort.SetupPreWar(Model.GetPoints(GuildSource.PLAYER));
         RefreshSignUp();
         _tilemapLoadingIndicator.SetActive(Model.IsLoading);
+        _castleButton.Notification = Model.IsWaitingForSquad;
         _resourceBar.SetupHeroLimit(Model.AvailableHeroesCount, Model.MaxHeroesCount);
         _guildWarTilemap.Refresh(Model.Fields, Model.CurrentPhase == WarPhase.WAR, _clock.CurrentServerTime);
         RefreshTimer(_clock.CurrentServerTime);
@@ -74,15 +75,16 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
     void RefreshSignUp()
     {
         var (open, signed) = (Model.CurrentPhase == WarPhase.PRE_SIGN_UP, Model.CurrentPhase == WarPhase.POST_SIGN_UP);
-        _registerGroup.SetActive(open || signed);
-        _land.Fill(top: open || signed ? Head + SignUp : Head, bottom: Foot);
-        _guildWarTilemap.Zoom = open || signed ? SignUpZoom : 1;
+        var isShown = open || signed || Model.NoteIds.Length > 0;
+        _registerGroup.SetActive(isShown);
+        _land.Fill(top: isShown ? Head + SignUp : Head, bottom: Foot);
+        _guildWarTilemap.Zoom = isShown ? SignUpZoom : 1;
         _registerButton.Object.SetActive(open && Model.HasSignUpPermission);
         _registerButton.Off = !Model.HasEnoughPlayers;
         _unregisterButton.Object.SetActive(signed && Model.HasSignUpPermission);
-        _playersStatus.Value = _texts.GetText("guild_war.war_map.header.players", _texts.FormatAsNumber(Model.AvailablePlayers), Model.HasEnoughPlayers ? "#ffffff" : "#ff7a6a");
-        _signUpStatus.Object.SetActive(!Model.HasSignUpPermission);
-        _signUpStatus.IDS = signed ? "guild_war.war_map.header.non_leader_singed_up" : "guild_war.war_map.header.non_leader_not_singed_up";
+        _playersStatus.Value = _texts.GetText("guild_war.war_map.header.players", _texts.FormatAsNumber(Model.AvailablePlayers), open && !Model.HasEnoughPlayers ? "#ff7a6a" : "#ffffff");
+        _signUpStatus.Object.SetActive(Model.NoteIds.Length > 0);
+        _signUpStatus.IDS = Model.NoteIds;
     }
 
     void RefreshTimer(long now)

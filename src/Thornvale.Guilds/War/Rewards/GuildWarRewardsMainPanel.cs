@@ -50,7 +50,7 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
         if (tab == TabBar.CurrentTab) return;
         if (tab == HISTORY && _war.IsGuildWarHistoryEmpty())
         {
-            _toasts.Show(new Toast { Description = "guild_war.rewards.history_toast" });
+            _toasts.Show(new Toast { Description = _war.CurrentPhase == WarPhase.WAR ? "guild_war.rewards.history_toast_war" : "guild_war.rewards.history_toast" });
             return;
         }
         _tabs[tab].Setup(warId);

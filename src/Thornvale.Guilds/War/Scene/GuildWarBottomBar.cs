@@ -5,7 +5,7 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The ways between the main screens of the war.</summary>
-public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService war, ApplicationNavigation navigation, OnboardingService onboarding, ActiveFeaturesService features,
+public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService war, GuildWarCastleService castle, ApplicationNavigation navigation, OnboardingService onboarding, ActiveFeaturesService features,
     WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     static readonly Dictionary<GuildWarsFeaturePanel, LobbyClick> Reported = new()
@@ -21,7 +21,14 @@ public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService 
 
     /// <summary>From the map one leaves for the lobby, from everywhere else one goes back.</summary>
     public bool IsOnMap => feature.Current == GuildWarsFeaturePanel.WAR;
-    public bool HasReward => war.HasReward;
+
+    public bool IsCalling(GuildWarsFeaturePanel panel) => panel switch
+    {
+        GuildWarsFeaturePanel.CASTLE => castle.IsWaitingForSquad(),
+        GuildWarsFeaturePanel.WAR => !IsHighlighted(panel) && war.HasFreshHeroes(),
+        GuildWarsFeaturePanel.REWARDS => war.HasReward,
+        _ => false,
+    };
 
     public bool IsVisible(GuildWarsFeaturePanel panel) => feature.Exists(panel);
 

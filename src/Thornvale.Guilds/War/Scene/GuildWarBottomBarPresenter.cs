@@ -30,7 +30,7 @@ public sealed class GuildWarBottomBarPresenter : PanelBase<GuildWarBottomBar>
         {
             button.Object.SetActive(Model.IsVisible(panel));
             button.Selected = Model.IsHighlighted(panel);
+            button.Notification = Model.IsCalling(panel);
         }
-        _rewards.Notification = Model.HasReward;
     }
 }
