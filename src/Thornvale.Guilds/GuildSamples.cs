@@ -36,9 +36,9 @@ static class GuildSamples
         return windows.CreateFarewell(guilds.GetMemberData(guild.MembersIds[3], guild));
     }
 
-    public static GenericContentWindow RefusedByGuild(WindowStack windowStack) => new(windowStack)
+    public static GenericContentWindow RefusedByGuild(WindowStack windowStack, LocalizationManager texts) => new(windowStack)
     {
-        Title = "guild.windows.request_label", Content = new GuildNotice("barbarians_banner", "The Late Risers", "They have no bed left.", IsGood: false),
+        Title = "guild.windows.request_label", Content = new GuildNotice("barbarians_banner", "The Late Risers", texts.GetText("guild.windows.full"), IsGood: false),
         Option2 = ButtonConfigHelper.Ok("guild.button.ok"),
     };
 
@@ -62,7 +62,7 @@ static class GuildSamples
         {
             var now = clock.CurrentServerTime;
             int[] members = [account.UserId, .. Enumerable.Range(0, Names.Length - 1).Select(index => -10001 - index)];
-            (gamestate.ClanId, guild.Id, guild.Name, guild.Description) = ("7", "7", "The Late Risers", "We fight at dusk. Mornings are for other guilds.");
+            (gamestate.ClanId, guild.Id, guild.Name, guild.Description) = ("7", "7", "The Late Risers", "company.third_cup_of_tea");
             (guild.Banner, guild.CountryCode, guild.Type, guild.AdminUserId) = ("barbarians_banner", "ENGLISH", GuildType.Open, members[1]);
             (guild.MembersIds, guild.MembersCount, guild.MaxMembers, guild.GuildScore.TeamPower) = (members, 18, 30, 214300);
             guild.MembersDetails = members.Index().ToDictionary(member => member.Item, member => new MemberDetails

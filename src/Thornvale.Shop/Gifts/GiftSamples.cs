@@ -14,14 +14,14 @@ static class GiftSamples
 
     public static SendGiftPanel GiftsForSomebody(Func<GiftsSendingSceneParameters, SendGiftPanel> panels, Gamestate gamestate, PurchaseService store)
     {
-        foreach (var (index, title) in ((string[])["A Little Something", "A Proper Present", "A Whole Feast"]).Index())
-            Promote(gamestate, store, new SendGiftOfferContent { ChestBanner = $"gift_chest_t{index + 1}", Texts = Words(title) }, $"gift {index}");
+        foreach (var (index, gift) in ((string[])["gift_small", "gift_large", "gift_feast"]).Index())
+            Promote(gamestate, store, new SendGiftOfferContent { ChestBanner = $"gift_chest_t{index + 1}", Texts = Words(gift) }, $"gift {index}");
         return panels(new() { ReceiverId = 2 });
     }
 
     public static OfferWindow Gift(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, Core.Net.Routes.CrmUpdatePromotionProgressMessage update)
     {
-        var promotion = Promote(gamestate, store, new SendGiftOfferContent { ChestBanner = "gift_chest_t2", Texts = Words("A Proper Present") }, "gift");
+        var promotion = Promote(gamestate, store, new SendGiftOfferContent { ChestBanner = "gift_chest_t2", Texts = Words("gift_large") }, "gift");
         return new GiftWindow(new(promotion, offers.Find(promotion.Content)!, sale.Find("gift")!, ShopBuySource.player_gift), sale, update, receiver: 2);
     }
 
@@ -29,14 +29,15 @@ static class GiftSamples
     {
         var promotion = Promote(gamestate, store, new CrmContentGuildOfferMessage
         {
-            Texts = Words("A Round for Everybody"), ItemsForOthers = [new() { Name = "gold", Amount = 10 }, new() { Name = "apple", Amount = 2 }],
+            Texts = Words("guild_barrel"), ItemsForOthers = [new() { Name = "gold", Amount = 10 }, new() { Name = "apple", Amount = 2 }],
             Assets = new() { ["shop_offer_banner_background"] = "bundle://offer_barrel" },
         }, "barrel");
         var kind = offers.Find(promotion.Content)!;
         return kind.CreateWindow(new(promotion, kind, sale.Find("barrel")!, ShopBuySource.Main), sale);
     }
 
-    static Dictionary<string, string> Words(string title) => new() { ["shop_offer_title"] = title, ["shop_offer_description"] = "With a ribbon. The ribbon stays on." };
+    static Dictionary<string, string> Words(string offer) =>
+        new() { ["shop_offer_title"] = $"offer.{offer}.title", ["shop_offer_description"] = $"offer.{offer}.description" };
 
     static CrmPromotion Promote(Gamestate gamestate, PurchaseService store, CrmContentSpecialOfferMessage content, string id)
     {

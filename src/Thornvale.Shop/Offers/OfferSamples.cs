@@ -16,22 +16,22 @@ static class OfferSamples
 
     /// <summary>A hero with all his things.</summary>
     public static OfferWindow Offer(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
-        Open(Promote(gamestate, store, clock, "one_hero_six_gear_offer", "The Sunday Knight",
+        Open(Promote(gamestate, store, clock, "one_hero_six_gear_offer", "sunday_captain",
         [
             new() { Name = "ser-aldous", Amount = 1 }, .. Gear.Select(piece => new GearRewardItem { Name = piece, Amount = 1, Rarity = CreatureRarity.EPIC, Stars = 3 }), .. Pack,
         ]), offers, sale);
 
     public static OfferWindow OfferPack(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
-        Open(Promote(gamestate, store, clock, "multi_items_promo_offer", "The Captain's Pack", Pack), offers, sale);
+        Open(Promote(gamestate, store, clock, "multi_items_promo_offer", "captains_pack", Pack), offers, sale);
 
     public static OfferWindow OfferTavernPass(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
-        Open(Promote(gamestate, store, clock, "tavern_pass_offer", "The Tavern Pass", [new() { Name = "dragons_tavern_pass", Amount = 1 }], "bram-tallow"), offers, sale);
+        Open(Promote(gamestate, store, clock, "tavern_pass_offer", "dragons_tavern_pass", [new() { Name = "dragons_tavern_pass", Amount = 1 }], "bram-tallow"), offers, sale);
 
     /// <summary>The player has not chosen yet.</summary>
     public static OfferWindow OfferSets(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, new CrmContentChooseSetOfferMessage
         {
-            PackageId = "sets", Package = Sell(clock, "sets", "choose_set_promo_offer", Pack), Texts = Words("A Set of Your Own"),
+            PackageId = "sets", Package = Sell(clock, "sets", "choose_set_promo_offer", Pack), Texts = Words("weekend_set"),
             PotentialGearSet = new() { Sets = ["life", "wolf", "oak", "frost"], Rarities = [CreatureRarity.EPIC], StarsMax = 3 },
         }), offers, sale);
 
@@ -41,7 +41,7 @@ static class OfferSamples
         var promotion = Promote(gamestate, store, new CrmContentChooseSetOfferMessage
         {
             PackageId = "sets", Package = Sell(clock, "sets", "choose_set_promo_offer", Pack), IsHiddenContent = true,
-            Texts = new(Words("A Set in the Dark")) { ["header"] = "Gear of a set that you choose", ["artifacts_amount"] = "3 pieces" },
+            Texts = Words("grandfathers_wardrobe"),
             PotentialGearSet = new() { Sets = ["life", "oak"], Rarities = [CreatureRarity.RARE, CreatureRarity.EPIC], StarsMax = 3 },
         });
         promotion.SetProgress(OfferProgress.Set, "oak");
@@ -53,7 +53,7 @@ static class OfferSamples
     public static OfferWindow OfferInBank(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, new CrmContentAccumulatorOffer
         {
-            PackageId = "bank", Package = Sell(clock, "bank", "simple_image", [new() { Name = "gold", Amount = 180 }]), Texts = Words("The Brass Pig"),
+            PackageId = "bank", Package = Sell(clock, "bank", "simple_image", [new() { Name = "gold", Amount = 180 }]), Texts = Words("brass_pig"),
             Assets = new() { ["shop_offer_banner_background"] = "bundle://offer_bank" },
             Accumulator = new() { BuyThreshold = 100, Limit = 300, ItemType = "gold" },
         }), offers, sale);
@@ -61,12 +61,12 @@ static class OfferSamples
     public static OfferWindow OfferOfSeveral(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, new CrmContentSpecialMultiOfferMessage
         {
-            Texts = Words("The Weekend Market"),
-            Variants = [.. ((string[])["Small Crate", "Large Crate", "The Whole Cart"]).Index().Select(crate => new CrmContentSpecialOfferMessage
+            Texts = Words("weekend_market"),
+            Variants = [.. ((string[])["small", "large", "whole"]).Index().Select(crate => new CrmContentSpecialOfferMessage
             {
                 PackageId = crate.Item, Package = Sell(clock, crate.Item, "multi_variants_promo_offer", Pack[..(crate.Index + 2)]),
-                Texts = new() { ["shop_offer_variant_title"] = crate.Item, ["shop_offer_variant_hot"] = "Fresh this morning",
-                    ["shop_offer_variant_badge"] = crate.Index == 1 ? "Most\nliked" : "" },
+                Texts = new() { ["shop_offer_variant_title"] = $"offer.weekend_market.{crate.Item}", ["shop_offer_variant_hot"] = $"offer.weekend_market.{crate.Item}_hot",
+                    ["shop_offer_variant_badge"] = crate.Index == 1 ? "offer.weekend_market.large_badge" : "" },
             })],
         }), offers, sale);
 
@@ -74,7 +74,7 @@ static class OfferSamples
     {
         var promotion = Promote(gamestate, store, new PathOfferContent
         {
-            Texts = new() { ["title"] = "The Garden Path", ["description"] = "Mind the hedgehog." }, HeaderSize = "Big",
+            Texts = new() { ["title"] = "offer.garden_path.title", ["description"] = "offer.garden_path.description" }, HeaderSize = "Big",
             Assets = new() { ["shop_offer_banner_background"] = "bundle://offer_path", ["background"] = "bundle://garden", ["walker"] = "bundle://garden_hedgehog" },
             FakePackage = new() { Id = "path", Tags = ["simple_image"], Limits = new() { EndTimestamp = clock.CurrentServerTime + 108_000 } },
             Path = [.. Enumerable.Range(0, 10).Select(step => step % 3 == 2
@@ -92,17 +92,18 @@ static class OfferSamples
         Assets = new() { ["prime_window_background"] = "bundle://offer_prime", ["prime_card_content"] = "bundle://offer_present" },
         Texts = new()
         {
-            ["prime_window_title"] = "News for patrons", ["prime_window_upper_main_description"] = "A present each month",
-            ["prime_window_upper_sub_description"] = "It waits at your seat.",
-            ["upper_button_label"] = "What is in it?", ["prime_main_card_description"] = "The patron's parcel", ["prime_sub_card_description"] = "String included",
-            ["prime_lower_window_description"] = "The first one comes today.", ["lower_button_label"] = "To the seats",
+            ["prime_window_title"] = "offer.notice_patrons.title", ["prime_window_upper_main_description"] = "offer.notice_patrons.upper_main_description",
+            ["prime_window_upper_sub_description"] = "offer.notice_patrons.upper_sub_description",
+            ["upper_button_label"] = "offer.notice_patrons.upper_button_label", ["prime_main_card_description"] = "offer.notice_patrons.main_card_description",
+            ["prime_sub_card_description"] = "offer.notice_patrons.sub_card_description",
+            ["prime_lower_window_description"] = "offer.notice_patrons.lower_window_description", ["lower_button_label"] = "offer.notice_patrons.lower_button_label",
         },
     });
 
     public static ShopPanel OfferRows(ShopPanel shop, Gamestate gamestate, PurchaseService store, IServerClock clock)
     {
-        Promote(gamestate, store, clock, "multi_items_promo_offer", "Captain's Pack", Pack, "ser-aldous", "rook");
-        Promote(gamestate, store, clock, "starter_pack_promo_offer", "Tansy's Basket", [new() { Name = "tansy", Amount = 1 }, .. Pack]);
+        Promote(gamestate, store, clock, "multi_items_promo_offer", "captains_pack", Pack, "ser-aldous", "rook");
+        Promote(gamestate, store, clock, "starter_pack_promo_offer", "starter_pack", [new() { Name = "tansy", Amount = 1 }, .. Pack]);
         shop.Open(ShopItemCategory.SPECIAL, "");
         return shop;
     }
@@ -116,8 +117,8 @@ static class OfferSamples
         return kind.CreateWindow(new(promotion, kind, sale.Find(OfferKind.PackageOf(promotion.Content)!.Id)!, ShopBuySource.Main), sale);
     }
 
-    static CrmPromotion Promote(Gamestate gamestate, PurchaseService store, IServerClock clock, string tag, string title, List<RewardItem> items, params List<string> figures) =>
-        Promote(gamestate, store, new CrmContentSpecialOfferMessage { PackageId = title, Layout = figures, Package = Sell(clock, title, tag, items), Texts = Words(title) });
+    static CrmPromotion Promote(Gamestate gamestate, PurchaseService store, IServerClock clock, string tag, string offer, List<RewardItem> items, params List<string> figures) =>
+        Promote(gamestate, store, new CrmContentSpecialOfferMessage { PackageId = offer, Layout = figures, Package = Sell(clock, offer, tag, items), Texts = Words(offer) });
 
     static CrmPromotion Promote(Gamestate gamestate, PurchaseService store, CrmContent content)
     {
@@ -134,9 +135,10 @@ static class OfferSamples
         Limits = new() { Available = 1, EndTimestamp = clock.CurrentServerTime + 108_000 },
     };
 
-    static Dictionary<string, string> Words(string title) => new()
+    /// <param name="offer">One of the world's.</param>
+    static Dictionary<string, string> Words(string offer) => new()
     {
-        ["shop_offer_title"] = title, ["shop_offer_hot_label"] = "Only this weekend", ["shop_offer_description"] = "Comes with everything but the horse.",
-        ["shop_offer_value"] = "6x\nvalue",
+        ["shop_offer_title"] = $"offer.{offer}.title", ["shop_offer_description"] = $"offer.{offer}.description",
+        ["shop_offer_hot_label"] = "offer.weekend_set.hot_label", ["shop_offer_value"] = "offer.sunday_captain.value",
     };
 }

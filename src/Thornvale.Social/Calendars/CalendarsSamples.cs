@@ -29,8 +29,8 @@ static class CalendarsSamples
             {
                 Config = new() { Id = "redeem_code_calendar_sample",
                     Days = [.. Enumerable.Range(1, 5).Select(day => new SingleDayData { Id = day, Prize = new() { Name = "coin", Amount = 100 * day } })] },
-                Day = 2, NiceName = "Owl post", Layout = ["one_row_two_middle", "one_row_three_small"], BackgroundColorHex = "#4a7cc8",
-                Texts = new() { ["d5_description_1"] = "Sorry, it\\nwas windy" },
+                Day = 2, NiceName = "calendars.owl_post", Layout = ["one_row_two_middle", "one_row_three_small"], BackgroundColorHex = "#4a7cc8",
+                Texts = new() { ["d5_description_1"] = "calendars.owl_post.day_5" },
                 Assets = new() { ["d3_icon_1"] = "bundle://offer_present", ["d3_icon_2"] = "bundle://offer_present", ["d4_background"] = "bundle://offer_doorstep" },
             },
         ];

@@ -14,18 +14,18 @@ static class ChatSamples
     const string Room = "global_chat_channel_en_1";
     static readonly string[] Company = ["mother-thaw", "rook", "nyx", "count-vesper", "sylvenna"];
 
-    public static ChatMainPanel GlobalChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, IUserAccount account, Core.Shared.IServerClock clock)
+    public static ChatMainPanel GlobalChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, IUserAccount account, Core.Shared.IServerClock clock,
+        LocalizationManager texts)
     {
         gamestate.GlobalChatChannels = [Room];
         gamestate.OnBoardProgress.UnlockedContents.Add(ContentType.PVP_INFO);
         chat.InitializeAll();
-        var evening = new Evening(pushes.Channel);
-        evening.Say("Mirel", 7, "sylvenna", "The Rift has moved again. It is behind the bakery now.");
-        evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "Tuesday, 12 May. The green rift is open." } });
-        evening.Say("Mirel", 7, "sylvenna", "Has anybody seen my frost shard?");
-        evening.Say("Arden", account.UserId, "brannoc", "It was in the way of my fire.");
-        evening.Say("Tamsin", 30, "pippa-fuse",
-            "He says he does not bite. We shall see. And if he does, I have a very long spoon, a very short temper and {0} friends with <size=200>torches</size>.");
+        var evening = new Evening(pushes.Channel, texts);
+        evening.Say("Mirel", 7, "sylvenna", "loading_texts.1");
+        evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "chat.crier.tuesday" } });
+        evening.Say("Mirel", 7, "sylvenna", "company.last_to_leave");
+        evening.Say("Arden", account.UserId, "brannoc", "company.salt_and_rope");
+        evening.Say("Tamsin", 30, "pippa-fuse", "loading_texts.12");
         evening.Say("Old Borro", 51, "snorri", "", TextMessageType.SparringTeamMessage, new()
         {
             SparringTeamId = "1", SparringTeamExpirationTimestamp = clock.CurrentServerTime + 3600,
@@ -33,24 +33,25 @@ static class ChatSamples
         });
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.SparringResultMessage,
             new() { UserName = "Old Borro", SparringResult = Core.Model.Battle.BattleStatus.LOSS, SparringId = "1" });
-        evening.Say("Arden", account.UserId, "brannoc", "Old Borro, your bear has a smaller bear. Is that allowed?");
+        evening.Say("Arden", account.UserId, "brannoc", "loading_texts.4");
         evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "chat.crier.others", Amount = 3 } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GLOBAL });
         return panel;
     }
 
-    public static ChatMainPanel GuildChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, GuildDetails guild, IUserAccount account)
+    public static ChatMainPanel GuildChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, GuildDetails guild, IUserAccount account,
+        LocalizationManager texts)
     {
         gamestate.ClanId = guild.Id = "7";
         guild.MembersIds = [account.UserId, 7, 30];
         guild.MembersDetails = new() { [account.UserId] = new() { Rank = GuildMemberRank.VICE_LEADER }, [7] = new() { Rank = GuildMemberRank.LEADER },
             [30] = new() { Rank = GuildMemberRank.SQUAD_1 } };
-        guild.LeaderMessage = "We fight at dusk. Mornings are for other guilds, and so are fair fights. Bring a spoon, a dragon and something for the hill to sit on.";
+        guild.LeaderMessage = texts.GetTextOrWords("company.rules");
         guild.LeaderMessageAuthorId = 7;
         chat.InitializeAll();
-        var evening = new Evening(pushes.Guild);
+        var evening = new Evening(pushes.Guild, texts);
         evening.Tell(new() { Type = TextMessageType.JoinNotification, Content = new() { UserName = "Tamsin" } });
-        evening.Say("Mirel", 7, "sylvenna", "Welcome! Mind the cottage, somebody lives there.");
+        evening.Say("Mirel", 7, "sylvenna", "company.long_table");
         evening.Tell(new() { Type = TextMessageType.InfoTitanDefeated,
             Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3, Level = 12 } } });
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.HeroEquipmentShare,
@@ -63,7 +64,8 @@ static class ChatSamples
         return panel;
     }
 
-    public static ChatMainPanel WarChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, GuildDetails guild, IUserAccount account)
+    public static ChatMainPanel WarChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, GuildDetails guild, IUserAccount account,
+        LocalizationManager texts)
     {
         const string war = "war7_chat";
         gamestate.ClanId = guild.Id = "7";
@@ -72,9 +74,9 @@ static class ChatSamples
         guild.MembersIds = [account.UserId];
         guild.MembersDetails = new() { [account.UserId] = new() { Rank = GuildMemberRank.LEADER } };
         chat.InitializeAll();
-        var evening = new Evening(pushes.Channel);
-        evening.Say("Quince", 8, "nyx", "", TextMessageType.WarChatUserMessage, Of("8", "Iron Aunts", "Your gate squeaks."));
-        evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.WarChatUserMessage, Of("7", "The Late Risers", "It warns us. You can't even sneak."));
+        var evening = new Evening(pushes.Channel, texts);
+        evening.Say("Quince", 8, "nyx", "", TextMessageType.WarChatUserMessage, Of("8", "Iron Aunts", texts.GetTextOrWords("company.quiet_thunder")));
+        evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.WarChatUserMessage, Of("7", "The Late Risers", texts.GetTextOrWords("company.moth_and_candle")));
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.WarAttackWinNotification, Of("7", "The Late Risers", field: "8", user: "Quince"));
         evening.Tell(new() { Type = TextMessageType.WarFieldCaptureNotification, Content = Of("7", "The Late Risers", field: "8") });
         evening.Say("Quince", 8, "nyx", "", TextMessageType.WarDefenceWinNotification, Of("8", "Iron Aunts", field: "8", user: "Tamsin"));
@@ -94,16 +96,15 @@ static class ChatSamples
         };
     }
 
-    public static ChatMainPanel Announcements(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate)
+    public static ChatMainPanel Announcements(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, LocalizationManager texts)
     {
         const string channel = "announcement_chat_channel";
         (gamestate.GlobalChatChannels, gamestate.ActiveFeatures) = ([Room, channel], [Core.Shared.Features.ANNOUNCEMENT_CHAT]);
         chat.InitializeAll();
-        var evening = new Evening(pushes.Channel);
-        foreach (var (name, text) in new[] { ("The Late Risers", "We fight at noon. Earlier is against the rules, later is fine."),
-            ("Iron Aunts", "Looking for somebody who reaches the top shelf. Bring your own ladder, a titan or a very long spoon, and an apron. We have cake on Tuesdays.") })
+        var evening = new Evening(pushes.Channel, texts);
+        foreach (var (name, text) in new[] { ("The Late Risers", "company.third_cup_of_tea"), ("Iron Aunts", "company.rules") })
             evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.GuildAnnouncement,
-                new() { GuildId = "7", GuildName = name, GuildAvatar = "imperium_banner", Text = text, GuildMembersCount = 27, MaxGuildMembersCount = 30 });
+                new() { GuildId = "7", GuildName = name, GuildAvatar = "imperium_banner", Text = texts.GetTextOrWords(text), GuildMembersCount = 27, MaxGuildMembersCount = 30 });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.ANNOUNCEMENT });
         return panel;
     }
@@ -112,13 +113,14 @@ static class ChatSamples
     public static SelectChatChannelWindow ShareHero(Func<Creature?, SelectChatChannelWindow> create) =>
         create(new() { CreatureConfigId = "count-vesper", AppearanceId = "count-vesper" });
 
-    sealed class Evening(BaseMessage push)
+    /// <summary>What players say are keys here, so that it is said in the language of whoever looks.</summary>
+    sealed class Evening(BaseMessage push, LocalizationManager texts)
     {
         int _id;
 
         public void Say(string name, int user, string hero, string text, TextMessageType type = TextMessageType.TextMessage, MessageContent? content = null) => Tell(new()
         {
-            Type = type, Content = content ?? new() { Text = text },
+            Type = type, Content = content ?? new() { Text = texts.GetTextOrWords(text) },
             Author = new()
             {
                 UserId = user, Username = name,

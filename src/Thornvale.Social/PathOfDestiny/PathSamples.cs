@@ -7,5 +7,5 @@ namespace Thornvale.Social.PathOfDestiny;
 static class PathSamples
 {
     public static PodInfoWindow PodInfoWindow(WindowStack windows, LocalizationManager texts) =>
-        new(windows) { SubTitleParams = ["37"], Description = texts.GetTextOrWords("A dragon eats what you give him. Give him more.") };
+        new(windows) { SubTitleParams = ["37"], Description = texts.GetTextOrWords("path_of_destiny.mission.count_place_hero_on_training.info") };
 }

@@ -16,13 +16,13 @@ static class BarSamples
     }
 
     /// <summary>With two prizes, which take the most room.</summary>
-    public static NotificationBar NotificationBar() =>
-        new("notification.playtime_reward.title", "notification.playtime_reward.description", "feature_calendar", OnClickAction: null)
+    public static NotificationBar NotificationBar(LocalizationManager texts)
+    {
+        string Line(string item, int amount) =>
+            $"\n<sprite name=\"item_{item}_icon_small\"> {texts.GetTextOrWords(LocalizationHelper.GameItemName(item))} <color=#DCC992>x{texts.FormatAsNumber(amount)}</color>";
+        return new("notification.playtime_reward.title", "notification.playtime_reward.description", "feature_calendar", OnClickAction: null)
         {
-            Parameters =
-            [
-                "\n<sprite name=\"item_coin_icon_small\"> Coins <color=#DCC992>x1,500</color>",
-                "\n<sprite name=\"item_gold_icon_small\"> Gems <color=#DCC992>x20</color>",
-            ],
+            Parameters = [Line("coin", 1500), Line("gold", 20)],
         };
+    }
 }

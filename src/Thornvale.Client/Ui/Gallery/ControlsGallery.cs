@@ -15,6 +15,8 @@ public sealed class ControlsGallery : Component
     [SceneField] RectTransform _list = null!;
     [SceneField] Template _listRow = null!;
 
+    [Inject] LocalizationManager _texts = null!;
+
     protected override void Awake()
     {
         for (int i = 0; i < _buttons.Length; i++)
@@ -25,7 +27,7 @@ public sealed class ControlsGallery : Component
         _switch.Changed += on => Say(on ? "on" : "off");
         _slider.Changed += ShowSlider;
         _slider.Value = 60;
-        _dropDown.Options = ["Newest first", "Strongest first", "By name", "By colour"];
+        _dropDown.Options = [.. ((string[])["sort.by_last_used", "sort.by_power", "sort.by_name", "sort.by_color"]).Select(_texts.GetText)];
         _dropDown.SetSilently(1);
         _dropDown.Changed += i => Say(_dropDown.Options[i]);
         _name.Submitted += text => Say($"Hello, {Text.Escape(text)}!");
@@ -35,7 +37,7 @@ public sealed class ControlsGallery : Component
                 thing.Object.SetParent(slot.Object);
                 thing.Rect.AnchoredPosition = default;
             };
-        for (int i = 1; i <= 30; i++) _listRow.Instantiate<ControlsGalleryRow>(_list.Object).Title = $"Row {i}";
+        for (int i = 1; i <= 30; i++) _listRow.Instantiate<ControlsGalleryRow>(_list.Object).Title = $"{i}";
         _row.NormalizedPosition = new(0, 1);
     }
 

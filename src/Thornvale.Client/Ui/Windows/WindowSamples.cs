@@ -8,7 +8,7 @@ namespace Thornvale.Client.Ui.Windows;
 [GallerySamples]
 static class WindowSamples
 {
-    public static ErrorPanel ErrorPanel() => new(new ErrorData("INTERNAL_ERROR", "The server has dropped a stitch.", 500), callback: null);
+    public static ErrorPanel ErrorPanel() => new(new ErrorData("INTERNAL_ERROR", "window.error.unknown", 500), callback: null);
 
     public static BlockerWindow BlockerWindow() => new();
 
@@ -17,20 +17,19 @@ static class WindowSamples
 
     public static DetailedMessage Letter(WindowStack windows, ToastMessageCreator toasts, GameConfig config) => new(windows, toasts)
     {
-        Title = "The dragons' post", Graphic = FeatureAvailabilityWindowHelper.Picture("nest"), CreatedTimestamp = 1_790_000_000, RewardTitle = "For your trouble",
+        Title = "offer.letter_welcome.title", Graphic = FeatureAvailabilityWindowHelper.Picture("nest"), CreatedTimestamp = 1_790_000_000, RewardTitle = "offer.letter_welcome.reward_title",
         Rewards = [.. GallerySamples.Items(config).Take(5)],
-        Message = "Dear commander,\n\nsomebody has left the gate of the tower open again. The dragons send their apologies, and what was left in the pantry.\n\n" +
-            "<link=https://thornvale.example/post><color=link>Read more</color></link>",
+        Message = "offer.letter_welcome.message",
         SendGift = () => { },
     };
 
-    public static InputFieldWindow NickWindow(WindowStack windows, ToastManager2 toasts) => new(windows, toasts, "Wanderer 1")
+    public static InputFieldWindow NickWindow(WindowStack windows, ToastManager2 toasts) => new(windows, toasts, "Arden")
     {
         HeaderIds = "enter_nickname.nickname.header", DescriptionIds = "enter_nickname.nickname.label", DescriptionIdsParams = ["3"], MinCharactersLimit = 3,
         MaxCharactersLimit = 12,
     };
 
-    public static ChangeLanguageWindow ChangeLanguageWindow(WindowStack windows) => new(windows) { SelectedLanguage = "en" };
+    public static ChangeLanguageWindow ChangeLanguageWindow(WindowStack windows, LocalizationManager texts) => new(windows) { SelectedLanguage = texts.CurrentLanguage };
 
     public static ConfirmWindow2 ConfirmWindow(WindowStack windows) =>
         ConfirmWindow2.Create(windows, "less_resource_window.title", "less_resource_window.description",

@@ -15,7 +15,7 @@ static class BonusSamples
         Open(offers, sale, navigation, analytics, new()
         {
             FinishTimestamp = clock.CurrentServerTime + 400_000,
-            Texts = new() { ["shop_offer_title"] = "Robin Comes Along", ["shop_offer_description"] = "Whatever you buy, he carries it home for you." },
+            Texts = new() { ["shop_offer_title"] = "offer.first_purchase.title", ["shop_offer_description"] = "offer.first_purchase.description" },
             Items = [new() { Name = "robin-thistle", Amount = 1 }, .. ((string[])["hawk_weapon", "hawk_armor", "hawk_boots", "hawk_helmet"])
                 .Select(piece => new GearRewardItem { Name = piece, Amount = 1, Rarity = CreatureRarity.UNCOMMON, Stars = 1 })],
         });
@@ -24,7 +24,7 @@ static class BonusSamples
         Open(offers, sale, navigation, analytics, new()
         {
             IsTopUpOffer = true, IsClaimed = true, FinishTimestamp = clock.CurrentServerTime + 400_000, Colors = new() { ["background_asset"] = "bumble", ["background_color"] = "#5a2a0a60", ["glow_color"] = "#ffe06ac0" },
-            Texts = new() { ["shop_offer_title"] = "One for the Road" }, Items = [new() { Name = "gold", Amount = 100 }, new() { Name = "scroll_silver", Amount = 1 }],
+            Texts = new() { ["shop_offer_title"] = "offer.top_up.title" }, Items = [new() { Name = "gold", Amount = 100 }, new() { Name = "scroll_silver", Amount = 1 }],
         });
 
     public static ShopPanel BonusInShop(ShopPanel shop, Gamestate gamestate, PurchaseService store, GameConfig config, IServerClock clock)

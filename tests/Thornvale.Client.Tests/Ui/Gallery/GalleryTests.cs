@@ -11,7 +11,7 @@ public class GalleryTests
 
     [Theory]
     [InlineData("ConfirmWindow", "Not enough")]
-    [InlineData("ErrorPanelPresenter", "The server has dropped a stitch.\nINTERNAL_ERROR (500)")]
+    [InlineData("ErrorPanelPresenter", "Nobody knows why. Please try again.\nINTERNAL_ERROR (500)")]
     [InlineData("TrophiesScreen", "Trophies")]
     public void A_sample_is_shown_by_its_name_or_its_presenter_and_a_layout_file_by_its_own(string name, string text)
     {

@@ -36,6 +36,6 @@ public sealed class ListsGallery : Component
         card.TileColor = (TileColor)(hero % 6 + 1);
         card.Rarity = (CreatureRarity)(hero % 5 + 1);
         card.Level = hero % 60 + 1;
-        card.HeroName = $"Hero {hero + 1}";
+        card.HeroName = $"{hero + 1}";
     }
 }
