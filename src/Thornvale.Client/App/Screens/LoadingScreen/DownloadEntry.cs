@@ -14,8 +14,9 @@ public sealed class DownloadEntry : Component
     {
         Object.SetActive(downloaded > 0 && total > 0);
         if (!Object.ActiveSelf) return;
-        var culture = _texts.GetCultureInfo();
-        _bar.Label = string.Create(culture, $"{downloaded / Megabyte:F2} MB / {total / Megabyte:F2} MB");
+        _bar.Label = _texts.GetText("loading.downloaded", Megabytes(downloaded), Megabytes(total));
         _bar.Reset((float)downloaded / total);
+
+        string Megabytes(int bytes) => (bytes / Megabyte).ToString("F2", _texts.GetCultureInfo());
     }
 }
