@@ -15,9 +15,10 @@ public sealed class SummonCard : Component
     [SceneField] CanvasGroup _group = null!, _light = null!;
     [SceneField] Image _glow = null!, _flash = null!;
     [SceneField] ParticleEmitter _sparks = null!;
-    [SceneField] SceneObject _new = null!;
+    [SceneField] Plaque _new = null!;
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _glowOf = null!;
+    [Inject] LocalizationManager _texts = null!;
     Action? _open;
     Tween? _swaying;
 
@@ -33,7 +34,8 @@ public sealed class SummonCard : Component
         IsSpecial = hero.Rarity >= CreatureRarity.EPIC;
         _picture.Setup(AssetPaths.Card(hero.AppearanceId));
         (_card.NameIds, _card.TileColor, _card.Rarity, _card.Stars) = (LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Color, hero.Rarity, hero.BaseAscension);
-        _new.SetActive(isNew);
+        _new.Object.SetActive(isNew);
+        _new.LabelIds = _texts.SaidOf(_card.NameIds, "altar.new");
         _card.State = hero.Rarity == CreatureRarity.LEGENDARY ? CardState.Selected : CardState.Normal;
         _glow.Sprite = _glowOf.For(hero.Rarity);
         _glow.Object.SetActive(IsSpecial);

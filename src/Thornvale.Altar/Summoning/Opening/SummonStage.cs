@@ -28,10 +28,11 @@ public sealed class SummonStage : Component
     [SceneField] ParticleEmitter _portal = null!, _confetti = null!;
     [SceneField] Button _skip = null!, _hero = null!;
     [SceneField] SignButton _about = null!;
-    [SceneField] SceneObject _new = null!;
+    [SceneField] Plaque _new = null!;
     [SceneField] RectTransform _shaken = null!;
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _lights = null!;
+    [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] IOnboardingState _onboarding = null!;
     [Inject] Summon _summon = null!;
@@ -203,7 +204,8 @@ public sealed class SummonStage : Component
         _revealed = hero;
         _hero.Object.SetActive(hero != null);
         _about.Object.SetActive(hero != null && !_onboarding.IsActive);
-        _new.SetActive(hero != null && _summon.IsNew(hero));
+        _new.Object.SetActive(hero != null && _summon.IsNew(hero));
+        if (hero != null) _new.LabelIds = _texts.SaidOf(LocalizationHelper.CreatureName(hero.CreatureConfigId), "altar.new");
     }
 
     void ShowHero()

@@ -14,6 +14,8 @@ public sealed class GridCollectionHeroCard : Component
     [SceneField] ThinBar _levelProgress = null!;
     [SceneField] Plaque _textMark = null!;
     [SceneField] SceneObject _new = null!;
+    [SceneField] LocalizableText _newWord = null!;
+    [Inject] LocalizationManager _texts = null!;
     [Inject] Gamestate _gamestate = null!;
     [Inject] IOnboardingState _onboarding = null!;
 
@@ -44,6 +46,7 @@ public sealed class GridCollectionHeroCard : Component
         bool teaches = _onboarding.IsActive; // then nothing distracts
         _heroCard.Setup(hero);
         _new.SetActive(!teaches && _gamestate.NotificationCollection.CheckNotification<HeroListNotificationDetails>(news => news.HeroId == $"{hero.Id}"));
+        _newWord.IDS = _texts.SaidOf(Card.NameIds, "heroes.card.new");
         (Card.State, TextMark, LevelProgress) = (CardState.Normal, "", null);
         _lockedCard.Setup([]);
         LockedIcons.Setup(null);
