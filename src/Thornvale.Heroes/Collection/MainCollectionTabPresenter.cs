@@ -17,13 +17,13 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
 
     protected override void BindModel()
     {
-        Model.OnFilterChange += ShowFirst;
+        Model.OnFilterChange += _list.ShowFirst;
         Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnFilterChange -= ShowFirst;
+        Model.OnFilterChange -= _list.ShowFirst;
         _lesson.PointAt(null);
     }
 
@@ -31,11 +31,6 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
     {
         _list.SetContent(Model.Cards, card => card.Id);
         Highlight();
-    }
-
-    void ShowFirst()
-    {
-        if (Model.Cards.Count > 0) _list.ScrollTo(Model.Cards[0].Id);
     }
 
     void ShowHero(GridCollectionHeroCard card, OwnHero own)

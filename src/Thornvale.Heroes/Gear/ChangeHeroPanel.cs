@@ -61,6 +61,7 @@ public sealed class ChangeHeroPanel(HeroesScene heroesScene, HeroCollectionServi
         sorter.Report(sort, GamePreparationEvents.SortSource.CHANGE_HERO);
         settings.SetPreference(SettingsManager.HEROES_LEVELUP_FILTER, (int)sort);
         ValidateState();
+        OnFilterChange?.Invoke();
     }
 
     public async Task OpenFiltersWindow()

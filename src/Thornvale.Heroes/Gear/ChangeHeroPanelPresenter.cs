@@ -41,13 +41,13 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
         DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFiltersWindow));
         DisposeOnUnbind(_relic.Button.Subscribe(() => Model.Leave(Model.HeroRelic?.CollectionId ?? -1)));
         _equipment.Clicked = gear => Model.Leave(gear);
-        Model.OnFilterChange += ShowFirst;
+        Model.OnFilterChange += _list.ShowFirst;
         Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnFilterChange -= ShowFirst;
+        Model.OnFilterChange -= _list.ShowFirst;
         _hero.CleanUp();
     }
 
@@ -64,10 +64,5 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
         _totalStats.Setup(hero, prediction: null);
         _header.Filter.On = Model.IsAnyFilterActive;
         _list.SetContent(Model.FilteredHeroes, listed => listed.Id);
-    }
-
-    void ShowFirst()
-    {
-        if (Model.FilteredHeroes.Count > 0) _list.ScrollTo(Model.FilteredHeroes[0].Id);
     }
 }

@@ -116,6 +116,20 @@ public class RecycledListTests
     });
 
     [Fact]
+    public void A_list_stays_where_the_player_was_and_begins_anew_with_wholly_other_items() => Run(async () =>
+    {
+        var list = New<RecycledRows>(_game.Canvas(), 400, 500);
+        list.SetContent([.. Enumerable.Range(0, 40)], i => i);
+        list.ScrollTo(20);
+        list.SetContent([.. Enumerable.Range(1, 40)], i => i);
+        Assert.NotNull(list.GetView(20));
+        list.SetContent([.. Enumerable.Range(100, 40)], i => i);
+        await _game.Loop.NextFrame();
+        Assert.Equal(1, list.ScrollView!.NormalizedPosition.Y, .01f);
+        Assert.NotNull(list.GetView(100));
+    });
+
+    [Fact]
     public void A_list_at_its_end_follows_what_comes_unless_the_player_has_scrolled_away() => Run(async () =>
     {
         var list = New<RecycledRows>(_game.Canvas(), 400, 500);

@@ -19,6 +19,8 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
     int[] _team = [];
 
     public event Action? OnChange;
+    /// <summary>Others are listed now, or in another order, from the beginning.</summary>
+    public event Action? OnFilterChange;
 
     public IReadOnlyList<HeroChoice> FilteredHeroes { get; private set; } = [];
 
@@ -40,32 +42,38 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
     {
         sorter.Report(sort, rules.Source.Sort);
         settings.SetPreference(rules.Order, (int)sort);
-        FilterSortHeroes();
+        ListAnew();
     }
 
     public void ToggleColor(TileColor color)
     {
         var colors = _filter.CurrentFilter.SelectedColors;
         if (!colors.Remove(color)) colors.Add(color);
-        FilterSortHeroes();
+        ListAnew();
     }
 
     public async Task OpenFiltersWindow()
     {
         var window = filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, rules.Source.Filters, _filterOptions);
-        if (await window.Choose()) FilterSortHeroes();
+        if (await window.Choose()) ListAnew();
     }
 
     /// <summary>Lists everybody again.</summary>
     public void ClearFilter()
     {
         _filter.Reset();
-        FilterSortHeroes();
+        ListAnew();
     }
 
     public async Task ToggleStorage()
     {
-        if (await storage.Ask()) FilterSortHeroes();
+        if (await storage.Ask()) ListAnew();
+    }
+
+    void ListAnew()
+    {
+        FilterSortHeroes();
+        OnFilterChange?.Invoke();
     }
 
     void FilterSortHeroes()

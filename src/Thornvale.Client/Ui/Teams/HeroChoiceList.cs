@@ -39,11 +39,13 @@ public sealed class HeroChoiceList : Component
     /// <returns>Ends it.</returns>
     public IDisposable Bind(HeroesSelector heroes)
     {
+        if (_heroes != heroes) _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero); // another choice begins at its beginning
         _heroes = heroes;
-        _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero);
         if (_toggles.Count == 0) CreateToggles();
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => heroes.SortBy((SortHeroesBy)sort)))], (int)heroes.Sort);
-        return new DisposableGroup(_filter.Subscribe(heroes.OpenFiltersWindow), _storage.Subscribe(heroes.ToggleStorage));
+        heroes.OnFilterChange += _list.ShowFirst;
+        return new DisposableGroup(_filter.Subscribe(heroes.OpenFiltersWindow), _storage.Subscribe(heroes.ToggleStorage),
+            new GenericDisposable(() => heroes.OnFilterChange -= _list.ShowFirst));
     }
 
     public void Refresh()

@@ -15,18 +15,13 @@ public sealed class StorageSidePresenter : PanelBase<StorageSide>
 
     protected override void BindModel()
     {
-        Model.OnFilterChange += ShowFirst;
+        Model.OnFilterChange += _heroesGrid.ShowFirst;
         Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel() => Model.OnFilterChange -= ShowFirst;
+    protected override void UnbindModel() => Model.OnFilterChange -= _heroesGrid.ShowFirst;
 
     void Refresh() => _heroesGrid.SetContent(Model.SortedCards, card => card.Id);
-
-    void ShowFirst()
-    {
-        if (Model.SortedCards.Count > 0) _heroesGrid.ScrollTo(Model.SortedCards[0].Id);
-    }
 
     void ShowHero(StorageHeroCard card, OwnHero own)
     {

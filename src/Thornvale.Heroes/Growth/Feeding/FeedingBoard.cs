@@ -39,13 +39,13 @@ public sealed class FeedingBoard : Component
         _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
         IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
         tab.OnChange += Refresh;
-        tab.OnFilterChange += ShowFirst;
+        tab.OnFilterChange += _offerings.ShowFirst;
         Refresh();
         return new GenericDisposable(() =>
         {
             foreach (var one in bound) one.Dispose();
             tab.OnChange -= Refresh;
-            tab.OnFilterChange -= ShowFirst;
+            tab.OnFilterChange -= _offerings.ShowFirst;
             Highlight(null);
         });
     }
@@ -74,11 +74,6 @@ public sealed class FeedingBoard : Component
         if (offering != null) _offerings.ScrollTo(offering.Card);
         _offerings.ScrollView!.Enabled = offering == null;
         _lesson.PointAt(offering == null ? null : _offerings.GetView(offering.Card)?.Object);
-    }
-
-    void ShowFirst()
-    {
-        if (_tab.Offerings.Count > 0) _offerings.ScrollTo(_tab.Offerings[0].Card);
     }
 
     void ShowHero(GridCollectionHeroCard card, HeroOffering offering)

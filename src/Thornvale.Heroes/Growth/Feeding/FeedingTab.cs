@@ -145,6 +145,7 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
         Services.Sorter.Report(sort, SortSource);
         Services.Settings.SetPreference(SortSetting, (int)sort);
         Refresh();
+        OnFilterChange?.Invoke();
     }
 
     public async Task OpenFiltersWindow()

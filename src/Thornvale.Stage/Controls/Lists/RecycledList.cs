@@ -5,7 +5,8 @@ namespace Thornvale.Stage;
 /// <summary>
 /// Shows content of any length with objects for what is in sight only; they are used again while the player scrolls. It makes
 /// itself a <see cref="ScrollView"/>, unless it has one. With scrolls="false" it is as large as its content and can stand in a
-/// row of another list. Set views once, then give the items whenever they change.
+/// row of another list. Set views once, then give the items whenever they change: the player stays where he was, and wholly
+/// other content begins at its beginning.
 /// </summary>
 public abstract class RecycledList : Component, IUpdate
 {
@@ -91,7 +92,7 @@ public abstract class RecycledList : Component, IUpdate
             object k = key(item);
             if (!byKey.TryAdd(k, _byKey.GetValueOrDefault(k) ?? new(k, item))) throw new ArgumentException($"two items have the key '{k}'", nameof(items));
         }
-        bool atEnd = FollowEnd && (IsAtEnd || !_items.Exists(item => byKey.ContainsKey(item.Key)));
+        bool isOther = !_items.Exists(item => byKey.ContainsKey(item.Key)), atEnd = FollowEnd && (isOther || IsAtEnd);
         foreach (var gone in _items) if (!byKey.ContainsKey(gone.Key)) Remove(gone, views);
         (_byKey, _items) = (byKey, [.. byKey.Values]);
         foreach (var (index, now) in items.Index())
@@ -104,6 +105,7 @@ public abstract class RecycledList : Component, IUpdate
         }
         Place(glide: Animated);
         if (atEnd) Follow();
+        else if (isOther) ShowFirst();
         if (ActiveAndEnabled) Reveal();
     }
 
@@ -124,6 +126,12 @@ public abstract class RecycledList : Component, IUpdate
     public void ForEachView(Action<object, RectTransform> action)
     {
         foreach (var item in _items.ToArray()) if (item.View != null) action(item.Model, item.View);
+    }
+
+    /// <summary>Shows its beginning, as the player expects it of another order or choice.</summary>
+    public void ShowFirst()
+    {
+        if (ScrollView is { } scroll) ScrollTo(scroll, new(0, 1), 0);
     }
 
     /// <summary>Brings an item into the middle, as far as the ends allow.</summary>
