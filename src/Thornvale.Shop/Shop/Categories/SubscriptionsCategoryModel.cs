@@ -29,7 +29,7 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
         return [section, .. offers, new ShopTermsSection(terms, pages, texts, links)];
     }
 
-    string Greeting => Subscriptions.GetUpgradeableSubscriptionId() != null ? ""
+    string Greeting => gamestate.Commander.VipBoost is { Active: true } || Subscriptions.GetUpgradeableSubscriptionId() != null ? ""
         : Subscriptions.AllItemsEnumerable.All(subscription => subscription.Status < SubscriptionStatus.ACTIVE) ? "shop.subscription.prime_resources.description"
         : "shop.subscription.prime_resources.had_prime.description";
 
