@@ -36,8 +36,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 
     (Button Button, SideIcon Icon)[] Icons =>
     [
-        (Button.INBOX, _inboxButton), (Button.CALENDAR, _calendarButton), (Button.EVENT, _eventButton), (Button.REFERRALS, _referralsButton),
-        (Button.TITAN, _titanButton), (Button.DUNGEON, _dungeonButton), (Button.PVP, _pvpButton),
+        (Button.INBOX, _inboxButton), (Button.CALENDAR, _calendarButton), (Button.REFERRALS, _referralsButton),
+        (Button.DUNGEON, _dungeonButton), (Button.PVP, _pvpButton), (Button.EVENT, _eventButton), (Button.TITAN, _titanButton),
     ];
 
     public override void Initialize()

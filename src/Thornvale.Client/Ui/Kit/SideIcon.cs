@@ -1,10 +1,11 @@
 namespace Thornvale.Client.Ui.Kit;
 
-/// <summary>A way into a feature at the side of a screen: its picture over a plaque with its name.</summary>
-public sealed class SideIcon : KitPiece, IClickable
+/// <summary>A way into a feature at the side of a screen: its picture over a plaque with its name. In a group it is as wide as its words.</summary>
+public sealed class SideIcon : KitPiece, IClickable, IContentSize
 {
     [SceneField] Image _frame = null!, _icon = null!;
     [SceneField] Plaque _plaque = null!;
+    [SceneField] HorizontalGroup _words = null!;
     [SceneField] SceneObject _dot = null!;
     [SceneField] Sprite _on = null!, _offFrame = null!;
 
@@ -16,6 +17,8 @@ public sealed class SideIcon : KitPiece, IClickable
     public string Note { get; set { field = value; Refresh(); } } = "";
     public bool Notification { get; set { field = value; Refresh(); } }
     public bool Off { get; set { field = value; Refresh(); } }
+
+    public float ContentSize(int axis) => _words.ContentSize(axis);
 
     protected override void Show()
     {
