@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Server.Maps;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Maps.Tests;
 
@@ -136,6 +137,22 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void News_waits_for_the_end_of_a_lesson()
+    {
+        Begin(new("wide_lobby"));
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.InboxMessages).Messages.Add(new() { Id = 4, Details = new GiftReceivedDeveloperMessageDetails { SenderNick = "Bo", RewardTitle = "For you" } });
+            player.Notify(new NewsNotificationDetails { Type = NotificationType.NEWS, NewsId = 4 });
+        });
+        _game.Hear();
+        _game.Run(1);
+        Assert.Null(_game.Windows.TopModel);
+        Listen("The vale reaches farther than you see. Drag it, and look around.");
+        _game.Until(() => _game.Texts().Contains("A gift from Bo"));
+    }
+
+    [Fact]
     public void A_lesson_waits_until_the_player_has_closed_a_window()
     {
         const string words = "The vale reaches farther than you see. Drag it, and look around.";
@@ -158,11 +175,8 @@ public sealed class LessonTests : IDisposable
         });
         _game.Hear();
         var lesson = Begin(new("from_elsewhere") { DefaultAction = wayOn });
-        var popUps = _game.App.Get<WindowNotificationsManager>();
-        Assert.Empty(popUps.AllowedNotification);
         _game.Run(7);
         Assert.True(lesson.Finished);
-        Assert.NotEmpty(popUps.AllowedNotification); // they have waited for its end
         Assert.Empty(_game.App.Get<Gamestate>().ScheduledOnboarding);
         _game.Choose("Campaign");
         Assert.Contains("Fernmarch", _game.Texts());

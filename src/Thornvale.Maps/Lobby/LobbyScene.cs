@@ -49,6 +49,7 @@ public sealed class LobbyScene(
         backButtonManager.Reset();
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
+        windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
         lessons.Changed += HearLessons;
         HearLessons();
     }
@@ -56,7 +57,6 @@ public sealed class LobbyScene(
     /// <summary>While one runs, nothing else asks for the player's attention. All of it comes afterwards.</summary>
     void HearLessons()
     {
-        windowNotifications.AllowedNotification = lessons.Current == null ? WindowNotificationsManager.AtHome : [];
         if (lessons.Current == null) codes.Enable();
         else codes.Disable();
         ShowState();

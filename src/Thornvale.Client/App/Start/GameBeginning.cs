@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Attribution;
-using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -23,8 +22,6 @@ public sealed class GameBeginning(
     EventsAnalyticsService eventsAnalytics,
     IndividualWarPointsAnalyticsService warPointsAnalytics,
     WindowStack windowStack,
-    LessonRunner lessons,
-    MainLoop loop,
     ILog log)
 {
     bool _done;
@@ -41,7 +38,7 @@ public sealed class GameBeginning(
             if (result.Response is not { BattleId.Length: > 0 } battle) return;
             log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
             if (gamestate.ScheduledOnboarding.Length > 0) return; // the lesson begins its battle anew
-            Tell(WhatBecameOf(battle)).Forget();
+            WindowsHelper.PushInfoWindow(windowStack, "battle.broken_off.title", WhatBecameOf(battle)).Forget();
         });
         analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
         currencyAnalytics.Initialize();
@@ -50,12 +47,6 @@ public sealed class GameBeginning(
         if (!firebaseService.IsOpenedFromNotification(out _, out var link) || link == null) return;
         firebaseService.ConsumeOpenedStatus();
         navigation.DeepLinkActivated(link);
-    }
-
-    async Task Tell(string whatBecame)
-    {
-        await loop.Until(() => !lessons.IsLeading);
-        await WindowsHelper.PushInfoWindow(windowStack, "battle.broken_off.title", whatBecame);
     }
 
     static string WhatBecameOf(FinishCurrentBattleMessage.Response battle) => battle.BattleType switch

@@ -27,7 +27,7 @@ public sealed class InGameNotificationsService : IDisposable
     {
         (_inGameNotifications, _removeNotificationsMessage) = (gamestate.NotificationCollection, removeNotificationsMessage);
         (_log, _multiBattleService, _onboarding) = (log, multiBattleService, onboarding);
-        _gamestateChange = signalBus.Subscribe<OnGamestateChangedSignal>(OnGamestateChanged);
+        _gamestateChange = signalBus.Subscribe<OnGamestateChangedSignal>(TriggerNotifications);
         backButtonManager.ActiveFeatureChanged += (_, _) => loop.Post(TriggerNotifications); // who is about to leave is let go first
     }
 
@@ -41,6 +41,7 @@ public sealed class InGameNotificationsService : IDisposable
     /// <summary>Looks again whether something can be shown.</summary>
     public void TriggerNotifications()
     {
+        ProcessGamestateNotifications(); // a lesson may have kept them away
         if (!_isDuringNotifications) ShowNotifications().Forget();
     }
 
@@ -100,12 +101,6 @@ public sealed class InGameNotificationsService : IDisposable
         if (ids.Count == 0) return;
         _inGameNotifications.MarkAsToRemove(ids);
         _removeNotificationsMessage.Send(new() { Ids = ids }, _ => { });
-    }
-
-    void OnGamestateChanged()
-    {
-        ProcessGamestateNotifications();
-        TriggerNotifications();
     }
 
     void ProcessGamestateNotifications()

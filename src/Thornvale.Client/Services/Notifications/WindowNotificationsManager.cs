@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Promotions;
@@ -36,6 +37,7 @@ public sealed class WindowNotificationsManager(
     WindowStack windowStack,
     NavigationManager navigationManager,
     LessonRunner lessons,
+    ITutorialManager tutorialManager,
     BackButtonManager backButtonManager,
     CrmService crmService,
     [Inject("BlockingLayer")] ExclusivePanelManager blockingLayer,
@@ -97,7 +99,11 @@ public sealed class WindowNotificationsManager(
         notifications.TriggerNotifications();
     }
 
-    public void Initialize() => notifications.RegisterHandler(this);
+    public void Initialize()
+    {
+        notifications.RegisterHandler(this);
+        tutorialManager.ActiveOnboardingChanged += notifications.TriggerNotifications; // what has waited for the end of a lesson
+    }
 
     /// <summary>Before the game begins: what pops up first has its pictures.</summary>
     public Task PrepareCrmNotifications() => Prepare(gamestate.ActiveCrmPromotions.Select(promotion => promotion.PromotionId));

@@ -13,7 +13,7 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
 {
     public const int NoPromotion = -1;
 
-    /// <summary>Newcomers have enough to see without it.</summary>
+    /// <summary>Newcomers have enough to see without it. The server's plan for the theatre says the same.</summary>
     const int FirstLevel = 3;
 
     /// <summary>Seconds for which the next film waits at least.</summary>
