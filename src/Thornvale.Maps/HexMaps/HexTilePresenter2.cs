@@ -7,6 +7,7 @@ public sealed class HexTilePresenter2 : Component
 {
     const float PressDepth = 15, PressTime = .1f, FadeTime = .5f, JumpTime = .8f;
     const int JumpSwings = 3;
+    const string Chest = "map_chest";
 
     /// <summary>How a find hovers over its place, and flies away.</summary>
     const float HoverHeight = 14, HoverTime = .8f, FlyHeight = 150, FlyTime = 1;
@@ -29,6 +30,13 @@ public sealed class HexTilePresenter2 : Component
 
     public event Action? Clicked;
 
+    /// <summary>What stands at a place; a chest from which somebody has taken the find stays open.</summary>
+    public static string? PictureOf(HexMapTileConfig tile, bool isTaken) => tile.Details.FirstOrDefault()?.Sprite switch
+    {
+        Chest when isTaken => $"{Chest}_open",
+        var other => other,
+    };
+
     public static bool HasLabel(HexMapTileConfig tile) => tile.Type is Field.OpenRegion or Field.UnlockContent;
 
     public SceneObject TopLayer => _hexOffset.Object;
@@ -40,7 +48,7 @@ public sealed class HexTilePresenter2 : Component
         _tile = tile;
         Object.Name = tile.Name;
         _ground.Setup(tile.Sprite);
-        _detail.SetSprite(tile.Details.FirstOrDefault() is { } detail ? _assets.Get<Sprite>(detail.Sprite) : null);
+        ShowDetail(isTaken: false);
         _label.Object.SetActive(HasLabel(tile));
         _label.LabelIds = HasLabel(tile) ? LocalizationHelper.HexMapTileContentName(tile.Name) : "";
         _lock.Object.SetActive(!_label.Object.Active && tile.Details.Any()); // it would hide the words, which are grey as well, and a mere road hides nothing
@@ -67,10 +75,16 @@ public sealed class HexTilePresenter2 : Component
         _stars.Object.SetActive(_tile.Type == Field.Battle && stars >= 0);
         _stars.Count = Math.Max(0, stars);
         if (_item == null) return;
-        if (stars > 0) _detail.Alpha = .45f; // nothing is left there
+        if (stars > 0)
+        {
+            ShowDetail(isTaken: true);
+            _detail.Alpha = .45f; // nothing is left there
+        }
         if (stars < 0 && !hidden) ShowFind();
         else if (_hover != null) TakeFind();
     }
+
+    void ShowDetail(bool isTaken) => _detail.SetSprite(PictureOf(_tile, isTaken) is { } picture ? _assets.Get<Sprite>(picture) : null);
 
     void ShowFind()
     {

@@ -6,8 +6,6 @@ namespace Thornvale.Maps.HexMaps.Details;
 /// <summary>Tells of a place without a battle: a find, the way into the next region, or a part of the game that opened here.</summary>
 public sealed class PlaceHexDetailPanel(GameConfig config, UnlockedContents contents) : HexDetailPanel
 {
-    const string Chest = "map_chest";
-
     /// <summary>Leaves for the next region.</summary>
     public Action? OpenRegionClicked { get; set; }
 
@@ -18,11 +16,8 @@ public sealed class PlaceHexDetailPanel(GameConfig config, UnlockedContents cont
     public string Description => IsExit ? $"region.{Tile.ActionId}.description" : LocalizationHelper.HexMapTileDescription(Tile.Name);
 
     /// <summary>The name of a picture.</summary>
-    public string Picture => Tile.Type == Field.OpenRegion ? $"realm_{Tile.ActionId}" : ContentIcons.GetIcon(Tile.Tags) ?? Tile.Details.FirstOrDefault()?.Sprite switch
-    {
-        Chest when IsTaken => $"{Chest}_open",
-        var other => other ?? Tile.Sprite,
-    };
+    public string Picture => Tile.Type == Field.OpenRegion ? $"realm_{Tile.ActionId}" : ContentIcons.GetIcon(Tile.Tags)
+        ?? HexTilePresenter2.PictureOf(Tile, IsTaken) ?? Tile.Sprite;
 
     /// <summary>The key of the button's words; empty where there is nothing to do.</summary>
     public string ButtonLabel => IsExit || Tile.Type == Field.UnlockContent && contents.LeadsSomewhere(Tile.Tags) ? LocalizationHelper.HexMapTileButton(Tile.Name) : "";
