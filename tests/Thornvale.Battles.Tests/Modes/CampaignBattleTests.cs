@@ -11,6 +11,7 @@ using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Server.Maps;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Battles.Tests.Modes;
 
@@ -255,6 +256,31 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Run(1);
         Assert.All(list.FilteredHeroes, choice => Assert.Equal(CreatureClass.WARRIOR, choice.Hero.Class));
         Assert.InRange(list.FilteredHeroes.Count, 1, all - 1);
+    }
+
+    [Fact]
+    public void Whoever_changes_a_team_sees_the_first_heroes_again()
+    {
+        _game.OnServer(player =>
+        {
+            for (var more = 0; more < 30; more++) _game.Server.Get<HeroRecords>().Add(player, "barley");
+        });
+        _game.HearNews();
+        var list = Open();
+        list.NormalizedPosition = default;
+        _game.Do(() => ((HeroesEditPanel)_game.Panels.ActivePanel!).Team.SelectHero(0));
+        _game.Run(1);
+        Assert.Equal(0, list.NormalizedPosition.Y, .01f);
+        _game.Do(_game.Game.Input.GoBack);
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Equal(1, Open().NormalizedPosition.Y, .01f);
+
+        ScrollView Open()
+        {
+            _game.Do(() => Mode.EditHeroes().Forget());
+            Reach(BattleStage.HEROES_EDIT);
+            return _game.Shown<HeroChoiceList>().Single().Object.GetAllInChildren<RecycledGrid>().Single().ScrollView!;
+        }
     }
 
     GenericBattlefieldPanel Fall()
