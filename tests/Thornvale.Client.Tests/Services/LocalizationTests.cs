@@ -16,6 +16,7 @@ public class LocalizationTests
     [InlineData("de-AT", null, "de", "de-AT", 2)]
     [InlineData("tr", null, "en", "en", 1)]
     [InlineData("de-AT", "pl", "pl", "pl", 3)]
+    [InlineData("de-AT", "de", "de", "de-AT", 2)]
     public void The_language_comes_from_the_player_or_the_device(string device, string? chosen, string language, string culture, int how)
     {
         var texts = Texts(device, chosen);
@@ -63,6 +64,19 @@ public class LocalizationTests
         var relic = texts.GetText(LocalizationHelper.Rarity(CreatureRarity.EPIC, GameItemCategory.RELIC));
         Assert.Equal(expected, $"{Kind("nyx")}, {Kind("oldwick")}, {relic}");
     }
+
+    [Theory]
+    [InlineData("en-GB", "6 March 2030, 18:05")]
+    [InlineData("en-US", "March 6, 2030, 6:05 PM")]
+    [InlineData("pl", "6 marca 2030, 18:05")]
+    [InlineData("de", "6. März 2030, 18:05")]
+    [InlineData("fr", "6 mars 2030, 18:05")]
+    [InlineData("pt-BR", "6 de março de 2030, 18:05")]
+    [InlineData("es", "6 de marzo de 2030, 18:05")]
+    [InlineData("ru", "6 марта 2030 г., 18:05")]
+    [InlineData("it", "6 marzo 2030, 18:05")]
+    public void Dates_are_written_as_in_the_language(string culture, string expected) => Assert.Equal(expected,
+        new DateTimeOffset(2030, 3, 6, 18, 5, 0, default).ToPrettyDateWithTime(CultureInfo.GetCultureInfo(culture)).Replace('\u202f', ' '));
 
     [Theory]
     [InlineData(99_999, "99,999", "99,999")]

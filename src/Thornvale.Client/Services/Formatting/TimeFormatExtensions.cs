@@ -45,8 +45,10 @@ public static class TimeFormatExtensions
         Local(timestamp, TimeProvider.System).ToPrettyDate(texts.GetCultureInfo());
     public static string FormatAsPrettyDateWithTime(this LocalizationManager texts, long timestamp) =>
         Local(timestamp, TimeProvider.System).ToPrettyDateWithTime(texts.GetCultureInfo());
-    public static string ToPrettyDate(this DateTimeOffset date, CultureInfo culture) => date.ToString("dd MMM yyyy", culture);
-    public static string ToPrettyDateWithTime(this DateTimeOffset date, CultureInfo culture) => date.ToString("dd MMM yyyy HH:mm:ss", culture);
+    /// <summary>The day, the month's name and the year, in the order of the player's language: the long date of his culture without its weekday.</summary>
+    public static string ToPrettyDate(this DateTimeOffset date, CultureInfo culture) =>
+        date.ToString(culture.DateTimeFormat.LongDatePattern.Replace("dddd", "").Trim(' ', ','), culture);
+    public static string ToPrettyDateWithTime(this DateTimeOffset date, CultureInfo culture) => $"{date.ToPrettyDate(culture)}, {date.ToString("t", culture)}";
 
     public static string FormatAsDaysTimeout(this LocalizationManager texts, long seconds) =>
         seconds < SecondsOfDay ? texts.GetText("global.labels.less_than_day") : texts.GetText("global.labels.days", seconds / SecondsOfDay);
