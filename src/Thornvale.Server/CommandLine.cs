@@ -5,7 +5,7 @@ namespace Thornvale.Server;
 /// <summary>How the game's programs read what they are started with.</summary>
 public static class CommandLine
 {
-    public static Option<string> Switch(string name, string description)
+    public static Option<string> Switch(string name, string description = "")
     {
         var option = new Option<string>(name) { Description = description };
         option.AcceptOnlyFromAmong("on", "off");
@@ -16,14 +16,15 @@ public static class CommandLine
     public static bool? IsOn(this ParseResult given, Option<string> option) => given.GetValue(option) is { } chosen ? chosen == "on" : null;
 
     /// <param name="exitCode">For a program that ends here, since it was asked for help or for what it doesn't know.</param>
-    public static ParseResult? Read(string program, string[] args, IEnumerable<Option> options, out int exitCode)
+    /// <param name="explain">Says that in other words than the library, and returns what the program ends with.</param>
+    public static ParseResult? Read(string program, string[] args, IEnumerable<Option> options, out int exitCode, Func<ParseResult, int>? explain = null)
     {
         exitCode = 0;
         var command = new RootCommand(program);
         foreach (var option in options) command.Add(option);
         var given = command.Parse(args);
         if (given.Action == null) return given;
-        exitCode = given.Invoke();
+        exitCode = explain?.Invoke(given) ?? given.Invoke();
         return null;
     }
 }

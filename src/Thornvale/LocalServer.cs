@@ -139,9 +139,9 @@ sealed class LocalServer : IDisposable
         catch (IOException e) when (e.InnerException is AddressInUseException && options.HttpPort == _port)
         {
             var port = _port.Value;
-            if (await WorldOn(port) is not { } other) throw new IOException($"Port {port} or {port + 1} is taken by another program. The game needs both.");
+            if (await WorldOn(port) is not { } other) throw new StartException("Port {0} or the next one is taken by another program. The game needs both.", port);
             if (_home == OwnWorld)
-                throw new OtherWorldException($"Another player's world is open on port {port}, and yours can't open there before that game has ended.",
+                throw new OtherWorldException("Another player's world is open on port {0}, and yours can't open there before that game has ended.", port,
                     "Join that world", () => Belong(other));
             Belong(other);
             return null;
@@ -152,11 +152,11 @@ sealed class LocalServer : IDisposable
     {
         var there = await WorldOn(port);
         if (there == null)
-            throw new OtherWorldException($"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.",
+            throw new OtherWorldException("On port {0} you are a guest in another player's world, and that game isn't running. Start it first, then try again.", port,
                 "Open my own world", () => Belong(OwnWorld));
         if (there != _home)
-            throw new OtherWorldException($"The world on port {port} isn't the one in which you are a guest. Somebody else plays there, or your host has begun anew.",
-                "Join this world", () => Belong(there));
+            throw new OtherWorldException("The world on port {0} isn't the one in which you are a guest. Somebody else plays there, or your host has begun anew.", port,
+                "Join that world", () => Belong(there));
         Found(port, "Somebody else's server listens");
     }
 

@@ -33,13 +33,13 @@ while (true)
     try { return start.Gallery ? ShowGallery() : Play(); }
     catch (NoDisplayException e)
     {
-        Console.Error.WriteLine(e.Message);
+        Console.Error.WriteLine(StartTexts.Open(start.Data).GetText("start.no_display", e.Reason));
         return 1;
     }
     catch (Exception e) when (!start.Gallery && start.Shot == null)
     {
         Console.Error.WriteLine(e);
-        if (!StartTrouble.Solve(e)) return 1;
+        if (!new StartTrouble(start.Data).Solve(e)) return 1;
     }
 
 int ShowGallery()
@@ -66,7 +66,7 @@ int Play()
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
     var assets = Task.Run(() => OpenAssets(game.Log));
     using var server = start.Port != null || options.Servers.Length == 0
-        ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
+        ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, new(data), error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, HostWorld = () => server.HostWorld };
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(assets.GetAwaiter().GetResult().Get<Sprite>("loading_screen_1").Image); // it stands there while the client is made
@@ -86,12 +86,12 @@ int Play()
 }
 
 // The server starts beside the game, on whose thread the player is asked.
-static Task<bool> TryAgain(Game game, Exception error)
+static Task<bool> TryAgain(Game game, StartTrouble trouble, Exception error)
 {
     var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
     game.Loop.Post(() =>
     {
-        var again = StartTrouble.Solve(error);
+        var again = trouble.Solve(error);
         if (!again) game.Quit();
         answer.SetResult(again);
     });

@@ -23,22 +23,15 @@ sealed record StartOptions
         var usual = new StartOptions();
         if (args.Length == 0) return usual; // reading them would cost the start 15 ms
 
-        var data = new Option<string>("--data")
-        {
-            Description = "The folder for settings, logs, downloads and the server's players", HelpName = "folder", DefaultValueFactory = _ => usual.Data,
-        };
-        var port = new Option<int?>("--port") { Description = "The port of its server, which takes the next one, too. Whoever names the same port plays in the same world" };
-        var link = new Option<string>("--link") { Description = "Opens a screen, such as \"Heroes/DETAILS?HeroId=3\"" };
-        var lessons = CommandLine.Switch("--lessons", "Whether new players go through the lessons; with --link or --shot they don't unless told");
-        var developer = new Option<bool>("--developer") { Description = "Brings the developers' tools (F1, F2), and writes down what happens" };
-        var shot = new Option<string>("--shot") { Description = "Draws the game into a picture, without a display, and ends", HelpName = "picture.png" };
-        var gallery = new Option<string>("--gallery")
-        {
-            Description = "Shows one screen or piece by its name, or all, without a game around it", HelpName = "name", Arity = ArgumentArity.ZeroOrOne,
-        };
-        var sources = new Option<string>("--sources") { Description = "The gallery follows changes of the layout files in this folder", HelpName = "folder" };
-        if (CommandLine.Read("Thornvale, a fantasy role-playing game", args, [data, port, link, lessons, developer, shot, gallery, sources], out exitCode) is not { } given)
-            return null;
+        var data = new Option<string>("--data") { DefaultValueFactory = _ => usual.Data };
+        var port = new Option<int?>("--port");
+        var link = new Option<string>("--link");
+        var lessons = CommandLine.Switch("--lessons");
+        var developer = new Option<bool>("--developer");
+        var shot = new Option<string>("--shot");
+        var gallery = new Option<string>("--gallery") { Arity = ArgumentArity.ZeroOrOne };
+        var sources = new Option<string>("--sources");
+        if (CommandLine.Read("Thornvale", args, [data, port, link, lessons, developer, shot, gallery, sources], out exitCode, given => StartHelp.Show(given, data, usual.Data)) is not { } given) return null;
         return new()
         {
             Data = given.GetValue(data)!, Port = given.GetValue(port), Link = given.GetValue(link), Developer = given.GetValue(developer), Shot = given.GetValue(shot),

@@ -1,34 +1,49 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Server;
 using Thornvale.Server.Storage;
 using Thornvale.Stage;
 
 namespace Thornvale;
 
 /// <summary>Tells the player why the game does not start, and what he can do.</summary>
-static class StartTrouble
+sealed class StartTrouble(string data)
 {
     /// <summary>The systems' own numbers for a disk that can only be read.</summary>
     const int ReadOnlyOnUnix = 30, ReadOnlyOnWindows = unchecked((int)0x80070013);
-    const string Title = "Thornvale does not start", TryAgain = "Try again", Quit = "Quit";
+
+    readonly LocalizationManager _texts = StartTexts.Open(data);
 
     /// <returns>Whether to try again.</returns>
-    public static bool Solve(Exception trouble)
+    public bool Solve(Exception trouble)
     {
-        if (trouble is UnauthorizedAccessException or IOException { HResult: ReadOnlyOnUnix or ReadOnlyOnWindows })
-            return SystemQuestion.Ask(Title, $"{trouble.Message}\n\nThe game has to read and write there.", TryAgain, Quit) == 0;
-        if (trouble is OtherWorldException other)
+        switch (trouble)
         {
-            var chosen = SystemQuestion.Ask(Title, other.Message, TryAgain, other.Way, Quit);
-            if (chosen == 1) other.Go();
-            return chosen != 2;
+            case OtherWorldException other:
+                var chosen = Ask(Describe(other), other.Way);
+                if (chosen == 1) other.Go();
+                return chosen != 2;
+            case DamagedDataException damaged:
+                var (hint, way) = damaged.Copied is { } copied
+                    ? (_texts.GetText("start.copy", _texts.FormatAsPrettyDateWithTime(new DateTimeOffset(copied).ToUnixTimeSeconds())), "start.use_copy")
+                    : (_texts.GetText("start.no_copy"), "start.begin_anew");
+                var answer = Ask($"{Describe(damaged)}\n\n{hint}", way);
+                if (answer != 1) return answer == 0;
+                try { Database.Replace(damaged.File); }
+                catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Solve(e); } // the disk may be full
+                return true;
+            case StartException known:
+                return Ask(Describe(known)) == 0;
+            case UnauthorizedAccessException or IOException { HResult: ReadOnlyOnUnix or ReadOnlyOnWindows }:
+                return Ask($"{_texts.GetText("start.no_access")}\n\n{trouble.Message}") == 0;
+            default:
+                return Ask(trouble.Message) == 0;
         }
-        if (trouble is not DamagedDataException damaged) return SystemQuestion.Ask(Title, trouble.Message, TryAgain, Quit) == 0;
-        var (hint, way) = damaged.Copied is { } copied
-            ? ($"There is a copy of {copied.ToLocalTime():f}. What happened since then would be lost.", "Use the copy")
-            : ("There is no copy of it yet.", "Begin anew");
-        var answer = SystemQuestion.Ask(Title, $"{damaged.Message}\n\n{hint}", TryAgain, way, Quit);
-        if (answer != 1) return answer == 0;
-        try { Database.Replace(damaged.File); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Solve(e); } // the disk may be full
-        return true;
     }
+
+    string Describe(StartException trouble) => _texts.GetText(trouble.Reason, trouble.About);
+
+    /// <returns>0 to try again; the last one to quit.</returns>
+    int Ask(string what, params string[] ways) =>
+        SystemQuestion.Ask(_texts.GetText("start.trouble"), what, [.. ((string[])["disconnected.reconnect", .. ways, "start.quit"]).Select(answer => _texts.GetText(answer))]);
 }

@@ -51,7 +51,7 @@ public sealed class DatabaseTests : IDisposable
             Assert.Equal(1, database.Read(connection => connection.Value<int>("PRAGMA user_version"))); // the first ones empty others
             await database.Write(connection => connection.Run("PRAGMA user_version = 99"));
         }
-        for (var i = 0; i < 2; i++) Assert.Contains("newer version", Assert.Throws<InvalidDataException>(() => new Database(StoreFile)).Message, StringComparison.Ordinal);
+        for (var i = 0; i < 2; i++) Assert.Contains("newer version", Assert.Throws<StartException>(() => new Database(StoreFile)).Message, StringComparison.Ordinal);
     }
 
     [Theory]

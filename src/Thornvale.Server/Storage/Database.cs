@@ -60,10 +60,10 @@ public sealed class Database : IAsyncDisposable
         {
             var folder = Path.GetDirectoryName(Path.GetFullPath(file))!;
             Directory.CreateDirectory(folder);
-            if (!Disk.HasRoom(folder, Least)) throw new IOException("The disk is full.");
+            if (!Disk.HasRoom(folder, Least)) throw new StartException("The disk is full, and {0} can't grow.", file);
             KeepPrivate(file);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(file, e); }
+        catch (Exception e) when (e is IOException and not StartException or UnauthorizedAccessException) { throw Unusable(file, e); }
         _lock = Claim(file);
         _file = file;
         var copied = File.Exists(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : File.GetCreationTimeUtc(file);
@@ -75,13 +75,13 @@ public sealed class Database : IAsyncDisposable
             connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
             if (connection.Value<int>("PRAGMA user_version") > Version)
-                throw new InvalidDataException($"A newer version of the game has written {file}. This one would spoil it: start the newer one.");
+                throw new StartException("A newer version of the game has written {0}. This one would spoil it: start the newer one.", file);
             connection.Run(Schema);
             connection.Run($"PRAGMA user_version = {Version}");
             if (!IsSound(connection)) throw Damaged(file);
             _writer = Task.Run(() => WriteAll(connection));
         }
-        catch (Exception e) when (e is SqliteException or DamagedDataException or InvalidDataException)
+        catch (Exception e) when (e is SqliteException or StartException)
         {
             connection?.Dispose();
             SqliteConnection.ClearPool(new SqliteConnection(_source)); // or the next try would find the same file again
@@ -154,7 +154,8 @@ public sealed class Database : IAsyncDisposable
     static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
     static bool IsSound(SqliteConnection connection) => connection.Value<string>("PRAGMA quick_check(1)") == "ok" && connection.Value<int>(Unreadable) == 0;
     static DamagedDataException Damaged(string file, Exception? e = null) => new(file, HasContent(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : null, e);
-    static InvalidDataException Unusable(string file, Exception e) => new($"The server can't keep its data in {file}: {e.Message}", e);
+    static StartException Unusable(string file, Exception e) =>
+        new StartException("The server can't keep its data here: {0}", $"{file}: {e.Message}", e);
 
     async Task WriteAll(SqliteConnection connection)
     {

@@ -1,0 +1,15 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Stage;
+
+namespace Thornvale;
+
+/// <summary>What the program says before there is a game: in the language that the player has chosen in it, or else in that of his system.</summary>
+static class StartTexts
+{
+    /// <param name="data">The folder of his settings.</param>
+    public static LocalizationManager Open(string data)
+    {
+        var log = new MemoryLog();
+        return new(new SettingsStore(Path.Combine(data, "settings.json"), log), new([typeof(LocalizationManager).Assembly, typeof(StartTexts).Assembly]), log);
+    }
+}
