@@ -27,7 +27,7 @@ public sealed class RunningServer : IAsyncLifetime, IAsyncDisposable
     public static GameWorld World() => new(Content("Well met!"));
 
     /// <summary>An empty world, but for a greeting and energy.</summary>
-    public static WorldContent Content(string hello) => new(new GameConfig(), new(["en"], _ => new Dictionary<string, string> { ["hello"] = hello }, hello))
+    public static WorldContent Content(string hello) => new(new GameConfig(), new(["en"], _ => new Dictionary<string, string> { ["hello"] = hello }, () => hello))
     {
         Economy = new() { Refills = { ["default_energy"] = new() { Amount = 50, Seconds = 600 } } },
     };

@@ -33,7 +33,7 @@ public class RequestBenchmark
     public async Task Start()
     {
         _server = await GameServer.Start(new Server.ServerOptions(_folder),
-            new GameWorld(new WorldContent(new GameConfig(), new(["en"], _ => new Dictionary<string, string>(), ""))));
+            new GameWorld(new WorldContent(new GameConfig(), new(["en"], _ => new Dictionary<string, string>(), () => ""))));
         var time = TimeProvider.System;
         var log = new NetworkLog();
         var rest = new RestApi(new HttpClient(), new($"http://{_server.Address}:{_server.HttpPort}"), log, new DefaultReportingService(), time);

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -56,12 +55,7 @@ public sealed class GameWorld
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
     public PackedBytes PackedConfig => Current.PackedConfig.Value;
 
-    public (IReadOnlyDictionary<string, string> Texts, string Hash) Translations(string language)
-    {
-        var prepared = Current;
-        var texts = prepared.Content.Translations[language];
-        return (texts, prepared.HashOfTexts(texts));
-    }
+    public Translations Translations => Current.Content.Translations;
 
     /// <returns>Whether the players see anything new in it.</returns>
     public bool Replace(WorldContent content)
@@ -75,7 +69,6 @@ public sealed class GameWorld
     sealed class Prepared
     {
         readonly Lazy<(string Version, string Heroes)> _hashes;
-        readonly ConcurrentDictionary<object, string> _hashesOfTexts = [];
 
         public Prepared(WorldContent content)
         {
@@ -100,7 +93,6 @@ public sealed class GameWorld
         public Lazy<PackedBytes> PackedConfig { get; }
         public string VersionHash => _hashes.Value.Version;
         public string HeroesHash => _hashes.Value.Heroes;
-        public string HashOfTexts(IReadOnlyDictionary<string, string> texts) => _hashesOfTexts.GetOrAdd(texts, _ => HashOf(texts));
 
         /// <summary>Nothing of the long texts is kept.</summary>
         static string HashOf(params ReadOnlySpan<object> parts)

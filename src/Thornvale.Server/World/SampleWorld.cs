@@ -65,7 +65,7 @@ public sealed class SampleWorld
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);
         Battlefields = new BattlefieldFactory(Config, new SampleRoster(Config));
-        Content = new WorldContent(Config, new(_files.Languages(), _texts.Read, _files.HashOfTexts()))
+        Content = new WorldContent(Config, new(_files.Languages(), _texts.Read, _files.HashOfTexts))
         {
             Switches = Switches.Read(_files.Read("switches.json")),
             Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),

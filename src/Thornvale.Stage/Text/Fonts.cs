@@ -22,7 +22,8 @@ public enum FontRole
 /// </summary>
 public sealed class Fonts
 {
-    readonly FontFace?[] _roles = new FontFace?[4], _companions = new FontFace?[4];
+    readonly FontFace?[] _roles = new FontFace?[4];
+    readonly Lazy<FontFace>?[] _companions = new Lazy<FontFace>?[4];
     readonly List<Lazy<FontFace>> _others = [];
 
     /// <summary>For texts that are in no scene yet: they have no size.</summary>
@@ -33,12 +34,22 @@ public sealed class Fonts
     /// <summary>Finds the pictures that texts name in sprite tags.</summary>
     public Func<string, Sprite?>? Pictures { get; set { field = value; Version++; } }
     /// <summary>Those of the player's language: a face that lacks any leaves all texts to its companion, so that one button looks like the next.</summary>
-    public string Letters { get; set { field = value; Version++; } } = "";
+    public string Letters
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Version++;
+        }
+    } = "";
 
-    public void Set(FontRole role, SKTypeface typeface, SKTypeface? companion = null)
+    /// <param name="companion">It is read when a text needs it.</param>
+    public void Set(FontRole role, SKTypeface typeface, Func<SKTypeface>? companion = null)
     {
         _roles[(int)role] = new FontFace(typeface);
-        if (companion != null) _companions[(int)role] = new FontFace(companion) { Space = .26f }; // outlines fill their own, which are narrow
+        if (companion != null) _companions[(int)role] = new(() => new FontFace(companion()) { Space = .26f }); // outlines fill their own, which are narrow
         Version++;
     }
 
@@ -55,7 +66,7 @@ public sealed class Fonts
         void Find(FontRole role, string name, string? companion = null)
         {
             if (_roles[(int)role] == null && assets.Has(typeof(SKTypeface), name))
-                Set(role, assets.Get<SKTypeface>(name), companion == null ? null : assets.Get<SKTypeface>(companion));
+                Set(role, assets.Get<SKTypeface>(name), companion == null ? null : () => assets.Get<SKTypeface>(companion));
         }
         Find(FontRole.Value, "Nunito-Black");
         Find(FontRole.Name, "LilitaOne", "Rubik-ExtraBold");
@@ -71,9 +82,9 @@ public sealed class Fonts
     internal FontFace? For(FontRole role, string text)
     {
         var face = _roles[(int)role] ?? Value;
-        var companion = _companions[(int)role] ?? Value;
-        if (face == null || companion == null || face == companion) return face;
-        return face.HasAll(Letters) && (face.HasAll(text) || !companion.HasAll(text) && !Lacks(face, companion, text)) ? face : companion;
+        if (face == null || face.HasAll(Letters) && face.HasAll(text)) return face;
+        var companion = _companions[(int)role]?.Value ?? Value!;
+        return face.HasAll(Letters) && !companion.HasAll(text) && !Lacks(face, companion, text) ? face : companion;
     }
 
     /// <summary>The face for one letter of a text.</summary>

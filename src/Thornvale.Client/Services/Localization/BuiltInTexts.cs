@@ -1,22 +1,28 @@
 using System.Reflection;
-using Newtonsoft.Json;
+using System.Text.Json;
 
 namespace Thornvale.Client.Services.Localization;
 
 /// <summary>The texts that come with the program: a file texts.LANGUAGE.json beside each feature.</summary>
 public sealed class BuiltInTexts(IEnumerable<Assembly> assemblies)
 {
+    static readonly JsonReaderOptions Options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     public bool Speak(string language) => Files(language).Any();
 
-    public Dictionary<string, string> Read(string language)
+    /// <summary>Each start waits for it, so it goes without a serializer.</summary>
+    public void Read(string language, Dictionary<string, string> texts)
     {
-        var texts = new Dictionary<string, string>();
         foreach (var (assembly, name) in Files(language))
         {
-            using var reader = new StreamReader(assembly.GetManifestResourceStream(name)!);
-            foreach (var (key, text) in JsonConvert.DeserializeObject<Dictionary<string, string>>(reader.ReadToEnd())!) texts.Add(key, text);
+            using var file = assembly.GetManifestResourceStream(name)!;
+            var content = new byte[file.Length];
+            file.ReadExactly(content);
+            var reader = new Utf8JsonReader(content, Options);
+            for (var key = ""; reader.Read();)
+                if (reader.TokenType == JsonTokenType.PropertyName) key = reader.GetString()!;
+                else if (reader.TokenType == JsonTokenType.String) texts[key] = reader.GetString()!;
         }
-        return texts;
     }
 
     IEnumerable<(Assembly, string)> Files(string language) =>

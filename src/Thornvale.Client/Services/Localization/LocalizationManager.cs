@@ -21,9 +21,9 @@ public sealed partial class LocalizationManager
     public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo? deviceCulture = null)
     {
         _log = log;
-        SystemCulture = settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen)
-            ? CultureInfo.GetCultureInfo(chosen)
-            : deviceCulture ?? CultureInfo.CurrentUICulture;
+        SystemCulture = deviceCulture ?? CultureInfo.CurrentUICulture;
+        if (settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen) && chosen != SystemCulture.Parent.Name)
+            SystemCulture = CultureInfo.GetCultureInfo(chosen); // whoever chooses the language of his system keeps his country's dates and numbers
         (CurrentLanguage, LocaleDebugCode, var how) =
             SupportedLanguages.Contains(SystemCulture.Name) ? (SystemCulture.Name, 3, "Language selected from culture: ")
             : SupportedLanguages.Contains(SystemCulture.Parent.Name) ? (SystemCulture.Parent.Name, 2, "Language selected from parent culture: ")
@@ -105,7 +105,7 @@ public sealed partial class LocalizationManager
         CurrentLanguage = language;
         if (changed) MergeBuiltIn();
         _culture = language == SystemCulture.Name || language == SystemCulture.Parent.Name ? SystemCulture : CultureInfo.GetCultureInfo(language);
-        Merge(table);
+        foreach (var (key, text) in table) _translation[key] = text;
         LocaleFormatting.Setup(this);
         TranslateAll();
         OnChange?.Invoke();
@@ -128,12 +128,7 @@ public sealed partial class LocalizationManager
 
     void MergeBuiltIn()
     {
-        Merge(_builtIn.Read(FallbackLanguage));
-        if (CurrentLanguage != FallbackLanguage) Merge(_builtIn.Read(CurrentLanguage));
-    }
-
-    void Merge(IReadOnlyDictionary<string, string> table)
-    {
-        foreach (var (key, text) in table) _translation[key] = text;
+        _builtIn.Read(FallbackLanguage, _translation);
+        if (CurrentLanguage != FallbackLanguage) _builtIn.Read(CurrentLanguage, _translation);
     }
 }

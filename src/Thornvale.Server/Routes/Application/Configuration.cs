@@ -22,11 +22,11 @@ sealed class GetConfig(GameWorld world) : SharedRoute
 
 sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, GetTranslationsResponse>
 {
-    /// <summary>Says nothing to a client that has the newest texts.</summary>
+    /// <summary>Says nothing to a client that has the newest texts: then nobody has to read them.</summary>
     protected override GetTranslationsResponse? Handle(PlayerRequest player, GetTranslationsRequest request)
     {
-        var (texts, hash) = world.Translations(request.Language);
-        return hash == request.VersionHash ? null : new() { VersionHash = hash, Translations = new() { Language = request.Language, Ids = new(texts) } };
+        return request.VersionHash == world.VersionHash ? null
+            : new() { VersionHash = world.VersionHash, Translations = new() { Language = request.Language, Ids = new(world.Translations[request.Language]) } };
     }
 }
 
