@@ -28,7 +28,7 @@ public static class GameServices
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<StateNews>().AddSingleton<RequestHandler>();
-        services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<ComputedPlayers>()
+        services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<GivenNames>().AddSingleton<ComputedPlayers>()
             .AddSingleton<WaitingDeeds>().AddSingleton<SharedStore>().AddSingleton<Transactions>();
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>().AddSingleton<Farewells>();
         services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<Gardener>()

@@ -53,6 +53,20 @@ public sealed class PlayerRulesTests : IDisposable
         Assert.Equal(accepted, _player.Ask<CommanderValidateNickMessage.Response>("commander/ValidateNick", new CommanderValidateNickMessage.Request { Nick = name })!.Accepted);
 
     [Fact]
+    public void Who_has_no_name_of_his_own_is_called_in_his_language()
+    {
+        string Speak(string language)
+        {
+            _player.Ask<object>("application/GetTranslations", new GetTranslationsRequest { Language = language });
+            return State.Commander.Nick;
+        }
+        Assert.Equal(["Wanderer 1", "Странник 1", "Voyageur 1", "Wanderer 1"], new[] { "en", "ru", "fr", "en" }.Select(Speak));
+        Speak("ru");
+        _player.Ask<object>("commander/SetNick", new CommanderSetNickMessage.Request { Nick = "Hanna" });
+        Assert.Equal("Hanna", Speak("de"));
+    }
+
+    [Fact]
     public void What_finds_no_place_waits_in_the_inbox()
     {
         State.HeroCollection.StorageCapacity = [6];

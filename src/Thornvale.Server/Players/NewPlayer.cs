@@ -22,7 +22,7 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
         var request = new PlayerRequest(player, world.Config, clock.Now);
         request.FirstDay(clock);
         var state = player.State;
-        state.Commander.Nick = $"Wanderer {id}";
+        state.Commander.Nick = GivenNames.First(id);
         state.Commander.Level = 1;
         state.Commander.ExperienceNeeded = levels.ExperienceFor(prestige: 0, level: 1);
         state.Commander.UnlockedDifficulties.Add(Difficulty.NORMAL);

@@ -20,11 +20,12 @@ sealed class GetConfig(GameWorld world) : SharedRoute
     internal override PackedBytes Response => world.PackedConfig;
 }
 
-sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, GetTranslationsResponse>
+sealed class GetTranslations(GameWorld world, GivenNames names) : Route<GetTranslationsRequest, GetTranslationsResponse>
 {
     /// <summary>Says nothing to a client that has the newest texts: then nobody has to read them.</summary>
     protected override GetTranslationsResponse? Handle(PlayerRequest player, GetTranslationsRequest request)
     {
+        names.Translate(player, request.Language);
         return request.VersionHash == world.VersionHash ? null
             : new() { VersionHash = world.VersionHash, Translations = new() { Language = request.Language, Ids = new(world.Translations[request.Language]) } };
     }
