@@ -62,7 +62,7 @@ public sealed partial class AccountLifeCycle
     {
         await RenewToken();
         var answer = await accountApi.AuthDeleteInstallationId(userAccount.InstallationId!, CancellationToken.None);
-        if (!answer.Success) return new("ACCOUNT_NOT_DELETED", answer.ErrorMessage ?? "", answer.Code);
+        if (!answer.Success) return new("ACCOUNT_NOT_DELETED", "error.connection", answer.Code);
         await LogOutAndDiscardAccount();
         return Result.Ok;
     }

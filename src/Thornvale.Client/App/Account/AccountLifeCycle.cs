@@ -67,7 +67,7 @@ public sealed partial class AccountLifeCycle(UserAccount userAccount, AccountApi
             ? await LinkAtStart(installationId, accessData, cancel, progress)
             : await SignIn(installationId, cancel);
         progress?.Report(.5f);
-        if (!answer.Success) return ResultType.MakeFailure(ErrorCategory.API_ERROR, answer.Code, answer.ErrorMessage);
+        if (!answer.Success) return ResultType.MakeFailure(ErrorCategory.API_ERROR, answer.Code, "error.connection");
         if (accessData == null) userAccount.UpdateDefaultSocialLink(false);
         ForgetLinksThatTheServerHasNot(answer.Response.User.LoginMethods);
         progress?.Report(1);

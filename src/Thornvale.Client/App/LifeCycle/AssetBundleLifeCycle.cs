@@ -16,7 +16,7 @@ public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, Ass
         if (bundles.StaticAssetBundlesPrefixes.Count == 0)
         {
             var paths = await FindAddresses(token);
-            if (!paths.Success) return ResultType.MakeFailure(ErrorCategory.API_ERROR, paths.Code, paths.ErrorMessage);
+            if (!paths.Success) return ResultType.MakeFailure(ErrorCategory.API_ERROR, paths.Code, "error.connection");
         }
         progress?.Report(.4f);
         if (!bundles.ManifestReady)

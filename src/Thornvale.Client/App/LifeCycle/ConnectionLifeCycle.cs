@@ -128,10 +128,11 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         return reply.Success ? ResultType.MakeSuccess() : Failed(reply);
     }
 
-    static ResultType Failed(MessageResult reply) => ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, reply.Code, reply.ErrorMessage);
+    static ResultType Failed(MessageResult reply) => Failed(reply.Code, reply.ErrorMessage);
+    static ResultType Check(Result result) => result.Success ? ResultType.MakeSuccess() : Failed(result.Error.Code, result.Error.Message);
 
-    static ResultType Check(Result result) => result.Success ? ResultType.MakeSuccess()
-        : ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, result.Error.Code, result.Error.Message);
+    static ResultType Failed(int code, string? reason) =>
+        ResultType.MakeFailure(ErrorCategory.SERVER_ERROR, code, code == MessageResult.Cancelled ? "error.aborted" : reason);
 
     void ConnectionChanged(ConnectionStatuses status)
     {

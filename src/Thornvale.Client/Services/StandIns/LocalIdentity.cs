@@ -31,7 +31,7 @@ public sealed class LocalIdentity(string service, RestApi rest, SettingsStore st
         if (Known == null)
         {
             var made = await rest.SendRequest<Identity>(HttpMethod.Post, $"/identities/{service}", token: cancel);
-            if (!made.Success) return new(null, made.ErrorMessage ?? "");
+            if (!made.Success) return new(null, "error.connection");
             store.SetString(_identityKey, JsonConvert.SerializeObject(made.Response));
         }
         store.SetBool(_signedInKey, true);
