@@ -27,7 +27,10 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
         _links.AddOrUpdate(link.PlayerId, link, (_, before) => { old = before; return link; });
         _ = old?.Close(old.Session == link.Session
             ? null
-            : new MessageDialogMessage { Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else." });
+            : new MessageDialogMessage
+            {
+                Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else.", // no text: the client has its own words
+            });
     }
 
     public async Task Remove(ClientLink link)

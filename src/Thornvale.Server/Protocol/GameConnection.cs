@@ -26,7 +26,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, P
             using var silence = CancellationTokenSource.CreateLinkedTokenSource(connection.ConnectionClosed, lifetime.ApplicationStopping);
             await Serve(client, connection.Transport.Input, silence);
             if (lifetime.ApplicationStopping.IsCancellationRequested)
-                await client.Send(new ConnectionEndMessage(MessageType.CONNECTION_CLOSE, "The server is going to sleep."));
+                await client.Send(new ConnectionEndMessage(MessageType.CONNECTION_CLOSE, "The server is going to sleep.")); // no text: only the log tells it
         }
         catch (CorruptedMessageException e) { log.LogWarning("{Client} was cut off: {Reason}", connection.RemoteEndPoint, e.Message); }
         catch (Exception e) when (e is IOException or ConnectionResetException or OperationCanceledException) { }

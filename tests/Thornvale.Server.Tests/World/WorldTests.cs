@@ -162,14 +162,19 @@ public class WorldTests
         });
     }
 
-    /// <summary>Requests are refused in English. Each such sentence is the key under which other languages have theirs.</summary>
+    /// <summary>
+    /// What the server refuses a request with stands in its code, in English. Each such sentence is the key under which all languages have theirs, so it is whole,
+    /// without parts to fill in. What no player reads has <c>// no text</c> on its line.
+    /// </summary>
     [Fact]
-    public void Every_reason_of_a_refusal_can_be_translated()
+    public void Every_sentence_of_the_server_is_a_key_of_its_refusals_and_the_other_way_round()
     {
-        var sources = Directory.EnumerateFiles(Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/Thornvale.Server"), "*.cs", SearchOption.AllDirectories);
-        var reasons = sources.Where(file => !file.Contains("Developer")).SelectMany(File.ReadLines)
-            .Where(line => line.Contains("Refused(") || line.Contains("Require(")).SelectMany(line => Regex.Matches(line, """ "([A-Z][^"]+\.)"\)"""));
-        Assert.Empty(reasons.Select(reason => reason.Groups[1].Value).Distinct().Except(World.Translations["en"].Keys));
+        var server = Path.Combine(Path.GetDirectoryName(ThisFile())!, "../../../src/Thornvale.Server");
+        var said = Directory.EnumerateFiles(server, "*.cs", SearchOption.AllDirectories).Where(file => Path.GetFileName(file) is not ("Program.cs" or "ServerConsole.cs"))
+            .SelectMany(File.ReadLines).Where(line => !line.Contains("Exception(") && !line.Contains("// no text"))
+            .SelectMany(line => Regex.Matches(line, """ "([A-Z][^"]* [^"]*\.)" """.Trim())).Select(sentence => sentence.Groups[1].Value);
+        var keys = JObject.Parse(File.ReadAllText(Path.Combine(server, "World/refusals/texts.en.json"))).Properties().Select(text => text.Name);
+        Assert.Equal(keys.Order(StringComparer.Ordinal), said.Distinct().Order(StringComparer.Ordinal));
     }
 
     static string ThisFile([CallerFilePath] string path = "") => path;
