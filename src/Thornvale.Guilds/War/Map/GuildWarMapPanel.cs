@@ -40,6 +40,8 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService 
         WarPhase.PRE_SIGN_UP => "guild_war.war_map.header.non_leader_not_singed_up",
         WarPhase.POST_SIGN_UP or WarPhase.PREPARATION or WarPhase.PLANNING when war.HasComputedLeader => "guild_war.war_map.header.leader_fills",
         WarPhase.POST_SIGN_UP => "guild_war.war_map.header.non_leader_singed_up",
+        WarPhase.PREPARATION or WarPhase.PLANNING when fields.CanPlaceTeamOnField().Success() && Fields.Exists(own => own is { Owned: true, TotalTeamsCount: 0 }) =>
+            "guild_war.war_map.header.fields_empty",
         _ => "",
     };
 
