@@ -14,7 +14,7 @@ public sealed class NewCreaturePanelPresenter : RevealPresenter<NewCreaturePanel
     protected override void BindModel()
     {
         if (_reveal.Setup(Model.AppearanceId, Model.Name, Model.Rarity, Model.Stars, Model.Kind, Model.KindIcon) is { } toy) DisposeOnUnbind(toy);
-        _header.TitleIds = Model.Header;
+        _header.TitleIds = _texts.SaidOf(Model.Name, Model.Header);
         (_leftStats.Value, _rightStats.Value) = (Values(Model.Stats.Take(2)), Values(Model.Stats.Skip(2).Take(2)));
         foreach (var skill in Model.Skills)
         {
