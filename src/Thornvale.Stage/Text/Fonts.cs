@@ -65,7 +65,7 @@ public sealed class Fonts
     {
         void Find(FontRole role, string name, string? companion = null)
         {
-            if (_roles[(int)role] == null && assets.Has(typeof(SKTypeface), name))
+            if (assets.Has(typeof(SKTypeface), name))
                 Set(role, assets.Get<SKTypeface>(name), companion == null ? null : () => assets.Get<SKTypeface>(companion));
         }
         Find(FontRole.Value, "Nunito-Black");
