@@ -10,6 +10,12 @@ static class StartTexts
     public static LocalizationManager Open(string data)
     {
         var log = new MemoryLog();
-        return new(new SettingsStore(Path.Combine(data, "settings.json"), log), new([typeof(LocalizationManager).Assembly, typeof(StartTexts).Assembly]), log);
+        return new(ReadSettings(), new([typeof(LocalizationManager).Assembly, typeof(StartTexts).Assembly]), log);
+
+        SettingsStore ReadSettings()
+        {
+            try { return new(Path.Combine(data, "settings.json"), log); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(); } // that may be the very trouble of which the player is to be told
+        }
     }
 }

@@ -18,5 +18,15 @@ public class StartTextsTests
         Assert.All(said, key => Assert.True(texts.HasText(key), key));
     }
 
+    [Fact]
+    public void Who_can_not_read_his_settings_is_told_so()
+    {
+        var data = Directory.CreateTempSubdirectory("thornvale-start-").FullName;
+        File.WriteAllText(Path.Combine(data, "settings.json"), "{");
+        Directory.CreateDirectory(Path.Combine(data, "settings.json.broken")); // so that the damaged file can't be put aside
+        Assert.True(StartTexts.Open(data).HasText("start.no_access"));
+        Directory.Delete(data, recursive: true);
+    }
+
     static string ThisFile([CallerFilePath] string path = "") => path;
 }
