@@ -430,6 +430,10 @@ public sealed class WarTests : IAsyncLifetime
         await Castle();
         Assert.Equal(now + 10 * plans.Count, plans[^1].Time); // the others hurry
         war.Plans = [];
+        war.Fields.GetItem(gate)!.GracePeriodTimestamp = now + 1000;
+        await Castle();
+        Assert.Contains($"\"GracePeriodTimestamp\":{now + 60}", war.Told!.ToString(Newtonsoft.Json.Formatting.None)); // and the members' maps know when the field opens
+        war.Fields.GetItem(gate)!.GracePeriodTimestamp = now;
         Assert.Equal(WarPhase.FINISHED, (await Castle()).Phase);
     }
 

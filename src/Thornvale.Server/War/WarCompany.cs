@@ -43,7 +43,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
             if (attack.BattleId.Length > 0) fights.End(what, war, squad, attack.Attacker, isWon: false, []);
             else Release(war, squad);
         }
-        if (IsLeftToCompany(war)) Hurry(war, what.Now);
+        var isHurried = IsLeftToCompany(war) && Hurry(war, what.Now);
         var due = war.Plans.TakeWhile(plan => plan.Time <= what.Now).ToArray();
         war.Plans.RemoveRange(0, due.Length);
         foreach (var plan in due)
@@ -52,14 +52,17 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
             plan.Time = what.Now + Patience;
             war.Plans.Insert(war.Plans.TakeWhile(other => other.Time <= plan.Time).Count(), plan);
         }
-        return late.Length + due.Length > 0;
+        return isHurried || late.Length + due.Length > 0;
     }
 
     /// <summary>Whoever leads still has time to place the squads that come home.</summary>
-    static void Hurry(WarRecord war, long now)
+    /// <returns>Whether a field opens earlier than players' maps say.</returns>
+    static bool Hurry(WarRecord war, long now)
     {
         foreach (var (place, plan) in war.Plans.Index()) plan.Time = Math.Min(plan.Time, now + (place + 1) * Haste);
-        foreach (var field in war.Fields.AllItems) field.GracePeriodTimestamp = Math.Min(field.GracePeriodTimestamp, now + ShortPeace);
+        var closed = war.Fields.AllItems.Where(field => field.GracePeriodTimestamp > now + ShortPeace).ToArray();
+        foreach (var field in closed) field.GracePeriodTimestamp = now + ShortPeace;
+        return closed.Length > 0;
     }
 
     /// <summary>All people have sent as many heroes as they may, and nobody fights.</summary>
