@@ -272,7 +272,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
                 war.PhaseEnd = what.Now + Times.PostSignUp;
                 return;
             case WarPhase.PLANNING:
-                foreach (var guild in GuildsOf(war).Where(guild => guild.IsLedByCompany)) shop.Spend(what, guild);
+                foreach (var guild in GuildsOf(war).Where(guild => guild.IsLedByCompany)) shop.Spend(guild);
                 foreach (var person in GuildsOf(war).SelectMany(guild => guild.People)) what.Do(person, new WarIsPlanned());
                 break;
             case WarPhase.WAR: Begin(what, war); break;

@@ -3,7 +3,7 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>What a guild buys together for its wars, with the coins that its members give.</summary>
-public sealed class WarShop(GameWorld world, GuildBook guilds)
+public sealed class WarShop(GameWorld world)
 {
     public const string OwnCoin = "guild_coin";
     const string CommonCoin = "common_guild_coin";
@@ -32,7 +32,7 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
     /// What a computed leader buys: some of everything. He comes when the shop is about to close, after the members who may do that themselves. As long as there is
     /// something to learn, he saves half of what has been given for this war.
     /// </summary>
-    public void Spend(Consequences what, GuildRecord guild)
+    public void Spend(GuildRecord guild)
     {
         var (castle, coins, machines, traps) = (guild.Details.WarData, ItemOf(guild), world.Config.GuildWarSiegeBoostersConfig, world.Config.GuildWarTrapConfig);
         var given = guild.Details.DonationHistory.Where(gift => gift.Timestamp > guild.War.LastWarEnded).Sum(gift => gift.Donation);
@@ -43,23 +43,23 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
             foreach (var (id, machine) in machines)
             {
                 if (machine.CostToBuy.Cost > left || castle.IsSiegeBoosterLocked(id) || !HasRoomForMachines(castle, id, 1)) continue;
-                BuyMachines(what, guild, id, 1);
+                BuyMachines(guild, id, 1);
                 left -= machine.CostToBuy.Cost;
             }
             foreach (var trap in traps)
             {
                 if (trap.CostToBuy.Cost * TrapStep > left || castle.IsTrapLocked(trap.Id) || !HasRoomForTraps(castle, trap.Id, TrapStep)) continue;
-                BuyTraps(what, guild, trap.Id, TrapStep);
+                BuyTraps(guild, trap.Id, TrapStep);
                 left -= trap.CostToBuy.Cost * TrapStep;
             }
         }
         foreach (var (id, machine) in machines)
-            if (castle.IsSiegeBoosterLocked(id) && machine.CostToUnlock.Cost <= coins.Amount) UnlockMachine(what, guild, id);
+            if (castle.IsSiegeBoosterLocked(id) && machine.CostToUnlock.Cost <= coins.Amount) UnlockMachine(guild, id);
         foreach (var trap in traps)
-            if (castle.IsTrapLocked(trap.Id) && trap.CostToUnlock.Cost <= coins.Amount) UnlockTrap(what, guild, trap.Id);
+            if (castle.IsTrapLocked(trap.Id) && trap.CostToUnlock.Cost <= coins.Amount) UnlockTrap(guild, trap.Id);
     }
 
-    public void BuyTraps(Consequences what, GuildRecord guild, string id, int amount)
+    public void BuyTraps(GuildRecord guild, string id, int amount)
     {
         var (trap, castle) = (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown(), guild.Details.WarData);
         RequireOpen(castle);
@@ -70,16 +70,15 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         Pay(guild, trap.CostToBuy, amount);
         here.Total += amount;
         castle.TrapsCollection.SetItem(id, here);
-        guilds.Save(what, guild);
     }
 
-    public void UnlockTrap(Consequences what, GuildRecord guild, string id)
+    public void UnlockTrap(GuildRecord guild, string id)
     {
         var castle = guild.Details.WarData;
-        Unlock(what, guild, castle.LockedTraps, id, (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown()).CostToUnlock);
+        Unlock(guild, castle.LockedTraps, id, (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown()).CostToUnlock);
     }
 
-    public void BuyMachines(Consequences what, GuildRecord guild, string id, int amount)
+    public void BuyMachines(GuildRecord guild, string id, int amount)
     {
         var (machine, castle) = (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown(), guild.Details.WarData);
         RequireOpen(castle);
@@ -88,22 +87,20 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
         RequireRoom(HasRoomForMachines(castle, id, amount));
         Pay(guild, machine.CostToBuy, amount);
         castle.SiegeBoosters[id] = castle.SiegeBoosters.GetValueOrDefault(id) + amount;
-        guilds.Save(what, guild);
     }
 
-    public void UnlockMachine(Consequences what, GuildRecord guild, string id)
+    public void UnlockMachine(GuildRecord guild, string id)
     {
         var castle = guild.Details.WarData;
-        Unlock(what, guild, castle.LockedSiegeBoosters, id, (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown()).CostToUnlock);
+        Unlock(guild, castle.LockedSiegeBoosters, id, (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown()).CostToUnlock);
     }
 
-    void Unlock(Consequences what, GuildRecord guild, List<string> locked, string id, Price cost)
+    static void Unlock(GuildRecord guild, List<string> locked, string id, Price cost)
     {
         RequireOpen(guild.Details.WarData);
         WarBook.Require(locked.Contains(id), "Your guild knows how to make it already.");
         Pay(guild, cost, 1);
         locked.Remove(id);
-        guilds.Save(what, guild);
     }
 
     /// <summary>The stock that a guild takes along is settled before its squads are placed for the last time.</summary>

@@ -23,28 +23,37 @@ sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, 
     }
 }
 
-sealed class BuyTraps(WarBook wars, WarShop shop) : Route<GuildBuyTrapsMessage.Request>, ISharing
+/// <summary>What members may buy for their guild.</summary>
+abstract class Purchase<TRequest>(WarBook wars, GuildBook guilds, GuildAction permission) : Route<TRequest>, ISharing where TRequest : BaseRequestMsg
 {
-    protected override void Handle(PlayerRequest player, GuildBuyTrapsMessage.Request request) =>
-        shop.BuyTraps(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId, request.Amount);
+    protected override void Handle(PlayerRequest player, TRequest request)
+    {
+        var guild = wars.Guild(player, permission);
+        Buy(guild, request);
+        guilds.Save(player, guild);
+    }
+
+    protected abstract void Buy(GuildRecord guild, TRequest request);
 }
 
-sealed class UnlockTrap(WarBook wars, WarShop shop) : Route<GuildUnlockTrapMessage.Request>, ISharing
+sealed class BuyTraps(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildBuyTrapsMessage.Request>(wars, guilds, GuildAction.BUY_TRAPS)
 {
-    protected override void Handle(PlayerRequest player, GuildUnlockTrapMessage.Request request) =>
-        shop.UnlockTrap(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId);
+    protected override void Buy(GuildRecord guild, GuildBuyTrapsMessage.Request request) => shop.BuyTraps(guild, request.TrapId, request.Amount);
 }
 
-sealed class BuySiegeBooster(WarBook wars, WarShop shop) : Route<GuildBuySiegeBoosterMessage.Request>, ISharing
+sealed class UnlockTrap(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildUnlockTrapMessage.Request>(wars, guilds, GuildAction.BUY_TRAPS)
 {
-    protected override void Handle(PlayerRequest player, GuildBuySiegeBoosterMessage.Request request) =>
-        shop.BuyMachines(player, wars.Guild(player, GuildAction.BUY_SIEGE_BOOSTERS), request.SiegeBoosterId, request.Amount);
+    protected override void Buy(GuildRecord guild, GuildUnlockTrapMessage.Request request) => shop.UnlockTrap(guild, request.TrapId);
 }
 
-sealed class UnlockSiegeBooster(WarBook wars, WarShop shop) : Route<GuildUnlockSiegeBoosterMessage.Request>, ISharing
+sealed class BuySiegeBooster(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildBuySiegeBoosterMessage.Request>(wars, guilds, GuildAction.BUY_SIEGE_BOOSTERS)
 {
-    protected override void Handle(PlayerRequest player, GuildUnlockSiegeBoosterMessage.Request request) =>
-        shop.UnlockMachine(player, wars.Guild(player, GuildAction.BUY_SIEGE_BOOSTERS), request.SiegeBoosterId);
+    protected override void Buy(GuildRecord guild, GuildBuySiegeBoosterMessage.Request request) => shop.BuyMachines(guild, request.SiegeBoosterId, request.Amount);
+}
+
+sealed class UnlockSiegeBooster(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildUnlockSiegeBoosterMessage.Request>(wars, guilds, GuildAction.BUY_SIEGE_BOOSTERS)
+{
+    protected override void Buy(GuildRecord guild, GuildUnlockSiegeBoosterMessage.Request request) => shop.UnlockMachine(guild, request.SiegeBoosterId);
 }
 
 /// <summary>Lays a trap under a squad, in place of the one that it has.</summary>
