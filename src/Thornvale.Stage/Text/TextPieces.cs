@@ -83,7 +83,12 @@ readonly struct TextPieces(Markup markup, TextShape shape, Fonts fonts, FontFace
         return before == '-' && AreLetters(at - 5, 4) && AreLetters(at, 3) || IsSign(before) || IsSign(here) && !char.IsPunctuation(here) && !IsOpening(before);
     }
 
-    bool AreLetters(int from, int count) => from >= 0 && from + count <= _text.Length && _text[from..(from + count)].All(char.IsLetter);
+    bool AreLetters(int from, int count)
+    {
+        if (from < 0 || from + count > _text.Length) return false;
+        foreach (char letter in _text.AsSpan(from, count)) if (!char.IsLetter(letter)) return false;
+        return true;
+    }
 
     Rune RuneAt(int index) => Rune.TryGetRuneAt(_text, index, out var rune) ? rune : Rune.ReplacementChar;
     static bool IsSpace(Rune r) => r.Value is ' ' or '\t' or '\u3000';

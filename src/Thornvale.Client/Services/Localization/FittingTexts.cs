@@ -18,8 +18,14 @@ public static partial class LocalizationHelper
     /// <param name="name">The key of the creature's name.</param>
     public static string SaidOf(this LocalizationManager texts, string name, string word)
     {
-        var isShe = texts.GetText("creature.she").Split(' ').Contains(name.Split('.')[^1]);
-        var fitting = $"{word}.{(isShe ? "she" : "he")}";
+        var fitting = $"{word}.{(IsShe(name.AsSpan(name.LastIndexOf('.') + 1)) ? "she" : "he")}";
         return texts.HasText(fitting) ? fitting : word;
+
+        bool IsShe(ReadOnlySpan<char> id)
+        {
+            var all = texts.GetText("creature.she").AsSpan(); // each card in a list asks
+            foreach (var one in all.Split(' ')) if (all[one].SequenceEqual(id)) return true;
+            return false;
+        }
     }
 }

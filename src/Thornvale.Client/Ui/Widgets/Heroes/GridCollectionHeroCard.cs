@@ -46,7 +46,7 @@ public sealed class GridCollectionHeroCard : Component
         bool teaches = _onboarding.IsActive; // then nothing distracts
         _heroCard.Setup(hero);
         _new.SetActive(!teaches && _gamestate.NotificationCollection.CheckNotification<HeroListNotificationDetails>(news => news.HeroId == $"{hero.Id}"));
-        _newWord.IDS = _texts.SaidOf(Card.NameIds, "heroes.card.new");
+        if (_new.ActiveSelf) _newWord.IDS = _texts.SaidOf(Card.NameIds, "heroes.card.new");
         (Card.State, TextMark, LevelProgress) = (CardState.Normal, "", null);
         _lockedCard.Setup([]);
         LockedIcons.Setup(null);
