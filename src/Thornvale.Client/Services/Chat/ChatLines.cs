@@ -77,7 +77,7 @@ public sealed class ChatLines(LocalizationManager texts, GameConfig config, Guil
             : texts.GetText("chat.message.war_capture_unknown"),
         WarAttackWinNotification => Fill("chat.message.war_attack_win", message.Content.UserName),
         WarDefenceWinNotification => Fill("chat.message.war_defence_win", message.Content.UserName),
-        AutoAdminNotification => Fill("chat.message.new_leader", message.Content.UserName),
+        AutoAdminNotification when message.Content.Text.Length == 0 => Fill("chat.message.new_leader", message.Content.UserName),
         HeroEquipmentShare => texts.GetText("chat.see_shared_hero.label"),
         InfoGuildCoinsDonation => texts.GetText("chat.guild.message.bank_contribution", texts.FormatAsNumber(message.Content.Amount)),
         GuildOffer => texts.GetText("chat.message.guild_offer"),
