@@ -206,7 +206,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             var color = texts[$"world.color.{leader.PassiveAbilityId.Split('_')[1]}"];
             texts[$"skill.{leader.PassiveAbilityId}.name"] = texts["world.leader.name"];
             texts[$"skill.{leader.PassiveAbilityId}.description"] = texts.Format(
-                "world.leader.description", color, change < 1 ? Percent(change, texts.Culture) : change, texts[$"world.{mod.Category}".ToLowerInvariant()]);
+                "world.leader.description", color, change < 1 ? Percent(change, texts) : change, texts[$"world.{mod.Category}".ToLowerInvariant()]);
         }
     }
 
@@ -225,14 +225,14 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         var value = _numbers.GetValueOrDefault(id)?.Descendants().OfType<JProperty>().Where(member => member.Name == name).ElementAtOrDefault(place)
             ?? StrengthOf(name) ?? throw new InvalidDataException($"The text of {id} asks for {match.Value}, which its data does not have: {text}");
         var amount = Math.Abs((float)value.Value);
-        var number = amount < 1 || Shares.Contains(value.Name) ? Percent(amount, texts.Culture) : amount.ToString("0.##", texts.Culture);
+        var number = amount < 1 || Shares.Contains(value.Name) ? Percent(amount, texts) : amount.ToString("0.##", texts.Culture);
         return match.Groups[3].Success ? $"{number} {Plural.Choose(texts.Language, (decimal)amount, match.Groups[3].Value)}" : number;
     });
 
     JProperty? StrengthOf(string effect) =>
         _numbers.GetValueOrDefault($"effect_{effect}")?.Properties().FirstOrDefault(member => member.Name is "changeFactor" or "changeValue");
 
-    static string Percent(float share, CultureInfo culture) => $"{MathF.Round(share * 100, 1).ToString("0.#", culture)}%";
+    static string Percent(float share, Table texts) => texts.Format("world.percent", MathF.Round(share * 100, 1).ToString("0.#", texts.Culture));
 
     [GeneratedRegex(@"\{([a-zA-Z_]+)(\d*)(?:\|([^}]+))?\}")]
     private static partial Regex Placeholder();

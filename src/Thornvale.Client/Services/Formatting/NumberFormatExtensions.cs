@@ -19,7 +19,7 @@ public static class NumberFormatExtensions
         value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
     public static string FormatAsRawNumber(this LocalizationManager texts, float value, bool withSign = false) =>
         value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
-    public static string FormatAsRawNumberWithPercent(this LocalizationManager texts, int value) => texts.FormatAsRawNumber(value) + "%";
+    public static string FormatAsRawNumberWithPercent(this LocalizationManager texts, int value) => texts.Percent(texts.FormatAsRawNumber(value));
 
     /// <summary>123,456 becomes 123K.</summary>
     public static string FormatAsShortNumber(this LocalizationManager texts, int value, bool withSign = false) =>
@@ -55,19 +55,19 @@ public static class NumberFormatExtensions
 
     /// <param name="percent">A fraction: 0.25 is 25%.</param>
     public static string FormatAsPercent(this LocalizationManager texts, float percent, bool withSign = false) =>
-        Sign(texts, withSign && percent > 0) + percent.ToPercent(texts.GetCultureInfo());
+        Sign(texts, withSign && percent > 0) + percent.ToPercent(0, texts);
     /// <summary>The precision counts only for a number that gets a sign.</summary>
     public static string FormatAsPercent(this LocalizationManager texts, float percent, int precision, bool withSign) =>
-        withSign && percent > 0 ? Sign(texts, true) + percent.ToPercent(precision, texts.GetCultureInfo()) : percent.ToPercent(texts.GetCultureInfo());
-    public static string ToPercent(this float percent, CultureInfo culture) => percent.ToPercent(0, culture);
-    public static string ToPercent(this float percent, int precision, CultureInfo culture) => (percent * 100).ToGroupedNumber(precision, culture) + "%";
+        withSign && percent > 0 ? Sign(texts, true) + percent.ToPercent(precision, texts) : percent.ToPercent(0, texts);
+    static string ToPercent(this float percent, int precision, LocalizationManager texts) =>
+        texts.Percent((percent * 100).ToGroupedNumber(precision, texts.GetCultureInfo()));
     public static string FormatDropRate(this LocalizationManager texts, float dropRate) =>
-        Math.Abs(dropRate) < .0001f ? "-" : dropRate.ToPercent(1, texts.GetCultureInfo());
+        Math.Abs(dropRate) < .0001f ? "-" : dropRate.ToPercent(1, texts);
 
     public static string FormatStat(this LocalizationManager texts, StatisticsModification stat) =>
-        IsPercentage(stat.Statistics, stat.ModificationType) ? texts.FormatAsNumber(stat.Value) + "%" : stat.Value.ToString(texts.GetCultureInfo());
+        IsPercentage(stat.Statistics, stat.ModificationType) ? texts.Percent(texts.FormatAsNumber(stat.Value)) : stat.Value.ToString(texts.GetCultureInfo());
     public static string FormatStat(this LocalizationManager texts, Statistics statistics, ModificationType modificationType, int value) =>
-        IsPercentage(statistics, modificationType) ? texts.FormatAsNumber(value) + "%" : value.ToString(texts.GetCultureInfo());
+        IsPercentage(statistics, modificationType) ? texts.Percent(texts.FormatAsNumber(value)) : value.ToString(texts.GetCultureInfo());
     public static string FormatStat(this LocalizationManager texts, Statistics statistics, ModificationType modificationType, float value, bool withSign) =>
         IsPercentage(statistics, modificationType) ? texts.FormatAsPercent(value / 100, withSign) : texts.FormatAsRawNumber(value, withSign);
 
@@ -85,6 +85,8 @@ public static class NumberFormatExtensions
             }
         return null;
     }
+
+    static string Percent(this LocalizationManager texts, string number) => string.Format(texts.GetCultureInfo(), texts.LocaleFormatting.PercentFormat, number);
 
     static string Scope(this LocalizationManager texts, string current, string max) =>
         string.Format(texts.GetCultureInfo(), texts.LocaleFormatting.ScopeFormat, current, max);

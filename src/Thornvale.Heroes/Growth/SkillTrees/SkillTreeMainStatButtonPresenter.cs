@@ -32,7 +32,7 @@ public sealed class SkillTreeMainStatButtonPresenter : Component
         SkillTreeId = tree.SkillTreeId;
         _icon.Sprite = _assets.Get<Sprite>($"stat_{tree.MainAttribute}".ToLowerInvariant());
         _statName.IDS = LocalizationHelper.GetSkillTreeMainAttributeName(tree.MainAttribute);
-        _currentPercentValueText.Value = $"+{_texts.FormatAsNumber(tree.CurrentPercentValue)}%";
+        _currentPercentValueText.Value = "+" + _texts.FormatAsPercent(tree.CurrentPercentValue / 100);
         _currentValueText.Value = $"{tree.CurrentStatLevel}/{tree.MaxStatLevel}";
         _progress.FillAmount = tree.StatProgress;
         bool complete = tree.IsMainStatMaxedOut, canUpgrade = isSelected && !complete;
