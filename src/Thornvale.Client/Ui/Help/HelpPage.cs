@@ -94,6 +94,7 @@ public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
     /// <summary>What addresses of the game's own pictures begin with.</summary>
     const string GamePicture = "bundle://";
 
-    [GeneratedRegex(@"\s+")]
+    /// <summary>Those that keep words together stay.</summary>
+    [GeneratedRegex(@"[ \t\r\n]+")]
     private static partial Regex Spaces();
 }
