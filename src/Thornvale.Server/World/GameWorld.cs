@@ -76,9 +76,9 @@ public sealed class GameWorld
             content.Config.VersionHash = null; // no part of itself
             _hashes = new(() =>
             {
-                // Of all that players see, so that a client's configuration tells whether its whole world is old.
-                var version = HashOf(content.Config, content.Translations.Version, content.Switches, content.SkillTrees);
-                return (version, HashOf(version, content.Economy, content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId));
+                // Of all that players see, so that a client's configuration tells whether its whole world is old. The code belongs to it: it puts texts together, and heroes.
+                var version = HashOf(content.Config, content.Translations.Version, content.Switches, content.SkillTrees, typeof(GameWorld).Module.ModuleVersionId);
+                return (version, HashOf(version, content.Economy, content.Creatures.Growth));
             });
             Task.Run(() => _hashes.Value); // while the server starts
             PackedConfig = new(() =>
