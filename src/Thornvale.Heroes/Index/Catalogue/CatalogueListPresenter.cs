@@ -47,7 +47,7 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
         _nothing.Object.SetActive(Model.Rows.Count == 0);
         _nothing.IDS = Model.Nothing;
         _rows.SetContent(Model.Rows, row => row.Key);
-        if (Model.Chapter != _chapter && Model.Rows.Count > 0) _rows.ScrollTo(Model.Rows[0].Key);
+        if (Model.Chapter != _chapter) _rows.ShowFirst();
         _chapter = Model.Chapter;
     }
 }
