@@ -26,6 +26,7 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
             .Value<bool>("updateRequired"));
         var texts = await client.Request("application/GetTranslations", new { Language = "en", VersionHash = "" });
         Assert.Equal("Well met!", texts["Response"]!["Translations"]!["Ids"]!.Value<string>("hello"));
+        Assert.Null(texts["Gamestate"]); // news of heroes whom his client doesn't know yet would only confuse it
         Assert.Null((await client.Request("application/GetTranslations",
             new { Language = "en", VersionHash = texts["Response"]!["VersionHash"] }))["Response"]);
         var config = await client.Request("application/GetConfig");

@@ -79,7 +79,7 @@ public class GetConfigMessage : ResponseOnlyMessage<GetConfigMessage.Request, Ga
     }
 }
 
-public class GetTranslationsMessage : GamestateWithResponseMessage<GetTranslationsRequest, GetTranslationsResponse>
+public class GetTranslationsMessage : ResponseOnlyMessage<GetTranslationsRequest, GetTranslationsResponse>
 {
     public override string Name => "application/GetTranslations";
 }
