@@ -46,10 +46,12 @@ public sealed class CreatureBuilder
             ?? throw new KeyNotFoundException($"There is no creature \"{creature.CreatureConfigId}\".");
         creature.FamilyId = config.FamilyId;
         // The configuration has the statistics with which the creature begins.
+        var isEnemy = config.LeaderSkillConfigId.Length == 0; // only heroes can lead
+        var haste = isEnemy ? _profiles.HasteOf(config.Size, creature.Level) : (Health: 1, Attack: 1);
         var growth = GrowthAt(creature.Level);
         var nextLevel = GrowthAt(creature.Level + 1) - growth;
-        creature.Health = creature.StartHealth = (int)(config.BaseHealth * growth);
-        creature.Attack = (int)(config.BaseAttack * growth);
+        creature.Health = creature.StartHealth = (int)(config.BaseHealth * growth * haste.Health);
+        creature.Attack = (int)(config.BaseAttack * growth * haste.Attack);
         creature.Defense = (int)(config.BaseDefense * growth);
         creature.StatsIncrease = new()
         {
@@ -65,8 +67,7 @@ public sealed class CreatureBuilder
         creature.PassiveAbilities = Array.ConvertAll(config.PassiveAbilities, ability => AtLevel(ability, creature.PassiveSkillLevel + 1));
         creature.Power = PowerOf(creature);
 
-        // Only heroes can lead.
-        float GrowthAt(int level) => _profiles.Growth(level, creature.Ascension, isEnemy: config.LeaderSkillConfigId.Length == 0) / _profiles.Growth(1, config.BaseAscension);
+        float GrowthAt(int level) => _profiles.Growth(level, creature.Ascension, isEnemy) / _profiles.Growth(1, config.BaseAscension);
     }
 
     public static int PowerOf(Creature creature) => (int)(creature.Health * 0.25f + creature.Attack * 3 + creature.Defense * 2);

@@ -24,6 +24,17 @@ sealed class Profiles
     /// <summary>Enemies wear nothing, and make up for it with their levels.</summary>
     public float EnemyGrowthPerLevel { get; set; }
 
+    /// <summary>The powers of that growth by which enemies have less health and more attack: fights are as hard with them, and don't last longer on each level.</summary>
+    public Statistics EnemyHaste { get; set; } = new();
+
+    /// <summary>What that makes of an enemy's health and attack. Titans are to last.</summary>
+    public (float Health, float Attack) HasteOf(CreatureSize size, int level)
+    {
+        if (size == CreatureSize.TITAN) return (1, 1);
+        var growth = 1 + EnemyGrowthPerLevel * (level - 1);
+        return (MathF.Pow(growth, EnemyHaste.Health), MathF.Pow(growth, EnemyHaste.Attack));
+    }
+
     public float Growth(int level, int ascension, bool isEnemy = false) =>
         (1 + (isEnemy ? EnemyGrowthPerLevel : GrowthPerLevel) * (level - 1)) * (1 + GrowthPerAscension * (ascension - 1));
 

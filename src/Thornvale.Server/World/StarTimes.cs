@@ -3,12 +3,14 @@ namespace Thornvale.Server.World;
 /// <summary>How soon a battle has to be won for two and for three stars.</summary>
 static class StarTimes
 {
-    /// <summary>The third star is for those who play well with a team that is just strong enough. All fights grow longer with the levels.</summary>
+    const int TurnsPerEnemy = 2;
+
+    /// <summary>The third star is for those who play well with a team that is just strong enough.</summary>
     public static void Set(BattleConfig battle)
     {
         var enemies = battle.Waves.SelectMany(wave => wave.Enemies).ToArray();
         var level = enemies[0].Level;
-        var turns = ApproachOf(battle, level) + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Min(6, 2 + level / 20f);
+        var turns = ApproachOf(battle, level) + TurnsPerEnemy * enemies.Sum(enemy => WeightOf(enemy.Size));
         (battle.StarTime2, battle.StarTime3) = (BattleTime.Of((int)MathF.Ceiling(1.5f * turns)), BattleTime.Of((int)MathF.Ceiling(turns)));
     }
 
