@@ -203,8 +203,9 @@ public sealed class PvpTests : IDisposable
     [Fact]
     public void Who_is_asked_to_fight_may_go_back_instead()
     {
+        _game.OnServer(player => player.Change(s => s.OnBoardProgress).SetTmpProgress(ContentType.PVP_INFO, (int)PvpBattleTabTutorialState.CURRENCY)); // he has heard the rest before
         _game.EnterArena(isNew: true);
-        GoOn(() => State.OnBoardProgress.GetProgress(ContentType.PVP_INFO) == (int)PvpBattleTabTutorialState.FIGHT);
+        Assert.Contains(_game.Shown<PvpOpponentRow>().First().FightButton, _game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());
         _game.Click("Back");
         _game.Run(2);
         Assert.NotEqual(ApplicationFeatures.PVP, _game.App.Get<NavigationManager>().CurrentElementName);

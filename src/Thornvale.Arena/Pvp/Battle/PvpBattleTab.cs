@@ -4,7 +4,7 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>Where the player stands, what his streak is worth, and whom he can fight. What he has won meanwhile is given to him first.</summary>
 public sealed class PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, PvpInfoLesson lesson,
-    LeagueRewards rewards, SignalBus signals, WindowStack windowStack) : SelectableModelBase, IPvpTab, IChanges
+    LeagueRewards rewards, SignalBus signals, WindowStack windowStack, MainLoop loop) : SelectableModelBase, IPvpTab, IChanges
 {
     bool _isShown, _isWelcoming;
     /// <summary>The server refuses for now. The next visit tries again.</summary>
@@ -60,6 +60,7 @@ public sealed class PvpBattleTab(PvpArena arena, PvpService service, PvpOpponent
                 OnNewCycleStarted?.Invoke(Standing.IsNewSeasonStarted ? "pvp.new_season_banner.title" : "pvp.new_week_banner.title");
                 _hasRefused = !(await Standing.MarkNewCycleAsSeen()).Success;
             }
+            await loop.NextFrame(); // whoever comes back for the end of the lesson is shown an opponent at once
             if (_isShown) Lesson.Begin();
         }
         finally { _isWelcoming = false; }
