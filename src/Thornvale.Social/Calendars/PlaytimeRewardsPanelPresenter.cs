@@ -37,7 +37,7 @@ public sealed class PlaytimeRewardsPanelPresenter : PanelBase<PlaytimeRewardsPan
         var left = Model.PlaytimeRewardsService.GetTimeToNextReward();
         _timer.Object.SetActive(left > 0);
         _timer.SetParameters([_texts.FormatAsTimer(left, 3)]);
-        _finished.SetActive(left == 0);
+        _finished.SetActive(left == 0 && !Model.PlaytimeRewardsService.AreAnyRewardsToClaim());
         _prime.LabelIds = Model.PlaytimeRewardsService.IsPrimeActive() ? "playtime.prime_active" : "playtime.prime";
         ShowTomorrow([.. Model.TomorrowsPrizes]);
     }

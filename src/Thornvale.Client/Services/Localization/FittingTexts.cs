@@ -7,6 +7,7 @@ public static partial class LocalizationHelper
     public static string Rarity(CreatureRarity rarity) => $"heroes.rarity.{Lower(rarity)}";
     /// <summary>Of several heroes.</summary>
     public static string RarityOfHeroes(CreatureRarity rarity) => $"{Rarity(rarity)}.heroes";
+    public static string RarityOfRelics(CreatureRarity rarity) => $"{Rarity(rarity)}.relics";
     /// <summary>Of a piece of gear, a relic or a skillbook.</summary>
     public static string Rarity(CreatureRarity rarity, GameItemCategory thing) => $"{Rarity(rarity)}.{Lower(thing)}";
     /// <summary>As sentences need it: there each language has the same kind of word beside it, such as "rarity" or "hero".</summary>

@@ -46,7 +46,7 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
         Waiting = areGifts ? [.. relics.Select(gifts.Of).OfType<LexiconGift>()] : [];
         return Show([.. relics.GroupBy(relic => relic.Config.Rarity).OrderByDescending(group => group.Key).SelectMany(group =>
             group.Chunk(Columns).Select((some, number) => new RelicCards(group.Key, number, some))
-                .Prepend<CatalogueRow>(new IndexRarityHeader(group.Key, LocalizationHelper.Rarity(group.Key))))]);
+                .Prepend<CatalogueRow>(new IndexRarityHeader(group.Key, LocalizationHelper.RarityOfRelics(group.Key))))]);
     }
 
     public Task<Result> ClaimAll() => gifts.ClaimAll(Waiting);
