@@ -18,6 +18,9 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         ["attack", "heal", "mana", "revive", "chance", "pierce", "changeFactor", "health", "defense", "speed", "critical_chance",
             "critical_damage", "mana_gain"];
 
+    /// <summary>How the keys of words begin that are stored with players and guilds.</summary>
+    static readonly string[] Kept = ["offer.", "company.", "calendars.owl_post"];
+
     readonly Dictionary<string, JObject> _numbers = [];
     readonly List<string> _creatures = [];
 
@@ -48,7 +51,16 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             texts.TryAdd($"battle_event.special_rules.{battle.BattleKey.Id}.description", texts["world.event_battle"]);
         foreach (var shard in config.ShardsConfig)
             texts.TryAdd($"scroll.{shard.ItemId}.shard_name", texts.Format("world.hero_shards", texts[$"game_item.{shard.ItemId}.name"]));
+        if (language != "en") AddKeptWords(texts);
         return texts;
+    }
+
+    /// <summary>Offers, letters and guilds that began before the game spoke other languages are stored with their words in English: those lead to the same texts.</summary>
+    void AddKeptWords(Table texts)
+    {
+        foreach (var (_, english) in files.ReadTexts("en"))
+            foreach (var (key, words) in english)
+                if (Array.Exists(Kept, part => key.StartsWith(part, StringComparison.Ordinal))) texts.TryAdd((string)words!, texts[key]);
     }
 
     void AddNamed(Table texts, string folder, string id, string[] entries)
