@@ -72,4 +72,13 @@ public sealed class JoiningTests : IDisposable
         Assert.NotEmpty(line.Messages); // in place of those of the guild that he has read last
         _game.Do(line.Deselected);
     }
+
+    [Fact]
+    public void Who_is_refused_reads_the_reason_in_his_language()
+    {
+        _game.Game.Loop.Run(() => _game.App.Get<TranslationsService>().GetTranslations("de"));
+        _game.Do(() => _game.App.Get<GuildNotices>().ShowRefused(new() { Banner = "slavic_banner" }, "This guild wants more experienced members.").Forget());
+        _game.Run(1);
+        Assert.Contains("Diese Gilde sucht Leute mit mehr Erfahrung.", _game.Texts());
+    }
 }

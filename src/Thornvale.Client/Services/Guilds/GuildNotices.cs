@@ -15,9 +15,11 @@ public sealed class GuildNotices(WindowStack windowStack, LocalizationManager te
     public Task<bool> ShowFull(Guild guild) => Tell("guild.windows.request_label", guild.Banner, guild.Name, "guild.windows.full", "guild.button.ok", isGood: false);
 
     /// <param name="reason">In the server's words, if it gives one.</param>
-    public Task ShowRefused(Guild guild, string reason) => Ask("guild.windows.join_fail.title",
-        new(guild.Banner, guild.Name, reason.Length > 0 ? Text.Escape(reason) : texts.GetText("guild.windows.join_fail.description", Text.Escape(guild.Name)), IsGood: false),
-        "guild.button.ok");
+    public Task ShowRefused(Guild guild, string reason)
+    {
+        var words = reason.Length > 0 ? Text.Escape(texts.GetTextOrWords(reason)) : texts.GetText("guild.windows.join_fail.description", Text.Escape(guild.Name));
+        return Ask("guild.windows.join_fail.title", new(guild.Banner, guild.Name, words, IsGood: false), "guild.button.ok");
+    }
 
     public enum AfterKick { Nothing, ToTheMap, FindAnother }
 
