@@ -15,7 +15,7 @@ public abstract class RevealFeature : NavigationElementBase
 
 public sealed class NewHeroNotification(
     GameConfig config, CreatureSkills skills, CreatureStats stats, CreatureWindowManager creatureWindows, InGameNotificationsService notifications,
-    RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, ITutorialManager lessons, OnboardingAnalyticsHelper analytics, LocalizationManager texts) : RevealFeature
+    RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, ITutorialManager lessons, OnboardingAnalyticsHelper analytics) : RevealFeature
 {
     public override Task StartUp(object? parameters)
     {
@@ -23,12 +23,11 @@ public sealed class NewHeroNotification(
         notifications.ClearNotification<UnlockedHeroNotificationDetails>(hero => hero.HeroId == news.CreatureConfigId);
         if (lessons.ActiveOnboarding?.Name == "battle_1") analytics.Send("HeroReward_Claim"); // a step of that lesson
         var hero = config.CreaturesConfig.GetCreatureConfig(news.CreatureConfigId) ?? new() { CreatureConfigId = news.CreatureConfigId };
-        var name = LocalizationHelper.CreatureName(hero.CreatureConfigId);
-        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, name, hero.Rarity, hero.BaseAscension,
+        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
             LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(),
             () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
         {
-            Header = texts.SaidOf(name, "unlock_window.hero.header"), Skills = skills.Of(hero), Stats = stats.Of(hero),
+            Header = "unlock_window.hero.header", Skills = skills.Of(hero), Stats = stats.Of(hero),
             CanSkip = news.CanSkipAnimation, DontWaitForConfirmation = news.DontWaitForConfirmation, HighlightConfirmation = lessons.ActiveOnboarding != null,
             OnCompleted = navigation.GoBack,
         });
