@@ -31,7 +31,7 @@ sealed class Profiles
     public (float Health, float Attack) HasteOf(CreatureSize size, int level)
     {
         if (size == CreatureSize.TITAN) return (1, 1);
-        var growth = 1 + EnemyGrowthPerLevel * (level - 1);
+        var growth = Growth(level, ascension: 1, isEnemy: true);
         return (MathF.Pow(growth, EnemyHaste.Health), MathF.Pow(growth, EnemyHaste.Attack));
     }
 
