@@ -9,7 +9,7 @@ public static class WindowsHelper
     /// <summary>A click that returns a failed <see cref="Result"/> does this by itself.</summary>
     public static Task<ConfirmWindow2.ActionType> PushErrorWindow(WindowStack windowStack, ErrorData error) => PushErrorWindow(windowStack, error.Message);
 
-    /// <param name="errorMessage">Words, not a key.</param>
+    /// <param name="errorMessage">Words, or the key of them.</param>
     public static Task<ConfirmWindow2.ActionType> PushErrorWindow(WindowStack windowStack, string errorMessage) =>
         errorMessage.Length > 0
             ? PushInfoWindow(windowStack, "window.error.title", "window.error.message", Text.Escape(errorMessage))
