@@ -15,6 +15,7 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
 
     public int Id => id;
     public string Name => name;
+    public Gender Gender => world.Company.Women.Contains(name) ? Gender.FEMALE : Gender.MALE;
     public int Level => (int)LevelAt(world.Company, place);
 
     /// <summary>What his place among all is worth in the arena.</summary>

@@ -41,7 +41,7 @@ public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company, Gam
             details.MembersDetails[member.Id] = new()
             {
                 Rank = place switch { 0 => GuildMemberRank.LEADER, 1 => GuildMemberRank.VICE_LEADER, <= 1 + Guards => GuildMemberRank.GUARD_1, _ => GuildMemberRank.SQUAD_1 },
-                RankGender = (Gender)(member.Id & 1),
+                RankGender = member.Gender,
                 LastActivityTimestamp = CompanyHabits.LastVisitOf(member.Id, now, clock),
             };
         return new() { Details = details };

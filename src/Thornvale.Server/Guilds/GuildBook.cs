@@ -166,7 +166,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         var isFirst = !guild.People.Any();
         guild.Requests.Remove(newcomer);
         guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
-        guild.Details.MembersDetails[newcomer] = new() { Rank = rank, LastActivityTimestamp = what.Now };
+        guild.Details.MembersDetails[newcomer] = new() { Rank = rank, RankGender = company.Find(newcomer)?.Gender ?? default, LastActivityTimestamp = what.Now };
         if (guild.Details.MembersIds.Length > 1) Tell(what, guild, TextMessageType.JoinNotification, newcomer);
         if (ComputedPlayers.Has(newcomer)) return;
         if (isFirst) life.Begin(guild, what.Now, LevelOf(guild, newcomer));

@@ -8,6 +8,7 @@ public sealed class CompanyPlan
 
     /// <summary>The faces that they show, by their names. The strongest come last.</summary>
     public Dictionary<string, string> Players { get; set; } = [];
+    public HashSet<string> Women { get; set; } = [];
 
     /// <summary>What they call their squads in wars.</summary>
     public List<string> Squads { get; set; } = [];
