@@ -14,6 +14,8 @@ sealed record Glyphs(ushort[] Ids, SKPoint[] Places, int[] Clusters, float Width
 public sealed class FontFace
 {
     const int MostWords = 10_000;
+    /// <summary>What the narrow space of French numbers and signs measures at least, in parts of the size: outlines fill that of a face which has none.</summary>
+    const float NarrowSpace = .17f;
     readonly Font _font;
     readonly float _em;
     readonly SKFont _plain;
@@ -73,7 +75,7 @@ public sealed class FontFace
             ids[i] = (ushort)infos[i].Codepoint;
             clusters[i] = (int)infos[i].Cluster;
             places[i] = new((x + steps[i].XOffset) / _em, -steps[i].YOffset / _em);
-            x += steps[i].XAdvance;
+            x += word[clusters[i]] == '\u202f' ? Math.Max(steps[i].XAdvance, NarrowSpace * _em) : steps[i].XAdvance;
         }
         return _words[word] = new(ids, places, clusters, x / _em, _buffer.Direction == Direction.RightToLeft);
     }

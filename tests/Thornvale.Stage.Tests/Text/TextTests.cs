@@ -65,6 +65,17 @@ public class TextTests
         Assert.Equal("Rubik", FaceOf("Fight!", FontRole.Name));
     }
 
+    [Theory]
+    [InlineData(FontRole.Value)]
+    [InlineData(FontRole.Name)]
+    [InlineData(FontRole.Title)]
+    [InlineData(FontRole.Sentence)]
+    public void French_thousands_stand_apart_in_every_face(FontRole role)
+    {
+        float WidthOf(string value) => Make(value, 900, 60, t => t.Font = role).Layout.Width;
+        Assert.True(WidthOf("61\u202f200") - WidthOf("61200") > 6);
+    }
+
     [Fact]
     public void Arabic_runs_to_the_left_and_numbers_in_it_to_the_right()
     {
