@@ -15,7 +15,7 @@ public sealed class DragonArrival : Component
         var region = dragon.Unlocked ? null : _dragons.FindRegionOf(dragon.DragonConfigId!);
         var day = dragon.Unlocked || region != null ? null : _dragons.FindGiftDayOf(dragon.DragonConfigId!);
         if (day != null) _text.SetIdsWithParams("dragons.comes", $"{day}");
-        if (region != null) _text.SetIdsWithParams("dragons.wakes", _texts.GetText(LocalizationHelper.RegionName(region)));
+        if (region != null) _text.SetIdsWithParams("dragons.wakes", _texts.GetText($"region.{region}.in_sentence"));
         var isKnown = region != null || day != null;
         Object.SetActive(isKnown);
         return isKnown;
