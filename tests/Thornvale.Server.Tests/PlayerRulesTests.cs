@@ -60,7 +60,7 @@ public sealed class PlayerRulesTests : IDisposable
             _player.Ask<object>("application/GetTranslations", new GetTranslationsRequest { Language = language });
             return State.Commander.Nick;
         }
-        Assert.Equal(["Wanderer 1", "Странник 1", "Voyageur 1", "Wanderer 1"], new[] { "en", "ru", "fr", "en" }.Select(Speak));
+        Assert.Equal(["Wanderer 1", "Странник 1", "Nomade 1", "Wanderer 1"], new[] { "en", "ru", "fr", "en" }.Select(Speak));
         Speak("ru");
         _player.Ask<object>("commander/SetNick", new CommanderSetNickMessage.Request { Nick = "Hanna" });
         Assert.Equal("Hanna", Speak("de"));
