@@ -119,6 +119,7 @@ sealed class WarIsOver : Deed<WarOver>
         var wars = receiver.Change(s => s.Wars);
         wars.WarsHistory = [.. wars.WarsHistory.TakeLast(KeptWars - 1), new() { LocationId = what.WarId, EndTimestamp = what.Time }];
         wars.RewardsStatus = wars.WarsHistory.ToDictionary(war => war.LocationId, war => wars.RewardsStatus.GetValueOrDefault(war.LocationId));
+        receiver.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), 0); // the next war begins with his first team again
         receiver.Withdraw<GuildWarFinishedDetails>(_ => true); // only the newest result is shown, the others are in his history
         receiver.Notify(new GuildWarFinishedDetails { Type = NotificationType.GUILD_WAR_FINISHED, WarLocationId = what.WarId });
         receiver.Tell<WarUpdateBroadcast>(receiver.PlayerId);
