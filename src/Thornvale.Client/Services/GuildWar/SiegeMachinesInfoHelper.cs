@@ -7,6 +7,8 @@ public sealed class SiegeMachinesInfoHelper(GuildWarService war, GameConfig conf
 {
     public int UnlockedBoostersSlots => Team.BOOSTER_SLOTS;
     public int MostOfAKind => Team.MACHINES_OF_A_KIND;
+    public string NoteIds => "guild_war.team_selection.machines_go";
+    public string NoneIds => "guild_war.team_selection.no_machines";
     public List<BoosterInfo> GetAllAvailableBoosters() => [.. war.GetPlayerSiegeBoosters().Select(machine => Find(machine.Name)).OfType<BoosterInfo>()];
     /// <summary>Of two of a kind one is missing when only one is left.</summary>
     public List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters)

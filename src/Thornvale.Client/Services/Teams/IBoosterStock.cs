@@ -10,6 +10,12 @@ public interface IBoosterStock
     /// <summary>In so many places the same one may stand.</summary>
     int MostOfAKind => 1;
 
+    /// <summary>The key of what to know before something comes along; empty when there is nothing.</summary>
+    string NoteIds => "";
+
+    /// <summary>The key of what stands where there is nothing to take along.</summary>
+    string NoneIds => "team.boosters.none";
+
     /// <summary>By place; nothing where there is none, or where it is used up.</summary>
     List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters);
 }

@@ -12,6 +12,8 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
 
     public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = editing.Boosters.GetAllAvailableBoosters();
     public bool FilterEnabled => _filter.CheckIfActive();
+    public string NoteIds => Boosters.Count > 0 ? Editing.Boosters.NoteIds : "";
+    public string NoneIds => Editing.Boosters.NoneIds;
 
     /// <summary>How many of the places the player has.</summary>
     public int SlotsLimit { get; } = editing.Boosters.UnlockedBoostersSlots;

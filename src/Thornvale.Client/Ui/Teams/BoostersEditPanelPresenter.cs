@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Teams;
 
@@ -8,7 +9,9 @@ public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<Boosters
     [SceneField] List<BoosterButton> _slots = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _booster = null!;
-    [SceneField] SceneObject _none = null!, _filterOnMark = null!;
+    [SceneField] SceneObject _filterOnMark = null!;
+    [SceneField] LocalizableText _note = null!;
+    [SceneField] EmptyPlace _none = null!;
     [SceneField] SignButton _filter = null!;
     readonly Dictionary<BoosterRow, BoosterInfo> _shown = [];
 
@@ -33,7 +36,9 @@ public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<Boosters
             button.Selected = slot == Model.Target;
         }
         _filterOnMark.SetActive(Model.FilterEnabled);
-        _none.SetActive(Model.Boosters.Count == 0);
+        _note.IDS = Model.NoteIds;
+        _none.NoteIds = Model.NoneIds;
+        _none.Object.SetActive(Model.Boosters.Count == 0);
         _list.SetContent(Model.Boosters, booster => booster.Name);
     }
 
