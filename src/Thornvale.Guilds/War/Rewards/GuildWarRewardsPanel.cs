@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Players;
 
 using static Thornvale.Core.Model.State.RewardInfo;
 
@@ -6,7 +7,8 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>The chests of a war, one of which each participant may open, and the player's own chests.</summary>
 public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, GuildWarIndividualRewards individualRewards, ChestsInfo info, Gamestate gamestate,
-    ActiveFeaturesService features, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics) : SelectableModelBase, IWarRewardsTab, IChanges
+    UserDetailsService userDetails, ActiveFeaturesService features, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics)
+    : SelectableModelBase, IWarRewardsTab, IChanges
 {
     string _receivedWarId = "";
     WarRewardsInfo? _rewards;
@@ -101,9 +103,15 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         RewardItems = [.. chests.Select((chest, index) =>
             new GuildWarSingleReward(WarId, index, chest.State, chest.ClaimedUserName, AreRewardsDamaged, !isCurrent && !hasClaimed, isCurrent)
             {
-                Opener = chest.ClaimedUserName.Length > 0 ? war.GetPlayerDetails(chest.ClaimedUserId) : null,
+                Opener = chest.ClaimedUserName.Length > 0 ? Find(chest.ClaimedUserId) : null,
             })];
     }
+
+    /// <summary>Those who have left since are no members any more.</summary>
+    Member Find(int userId) => new()
+    {
+        UserId = userId, Profile = ProfileInfo.FromUserDetailsBaseInfo(userDetails.GetUserDetails(userId, UserDetails.Sections.BaseInfo).BaseInfo!),
+    };
 
     public async Task<Result> Open(GuildWarSingleReward chest)
     {
