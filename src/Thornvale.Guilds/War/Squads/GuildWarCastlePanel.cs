@@ -29,7 +29,8 @@ public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleServi
     {
         if (squad.IsPlaced) yield return new(ButtonConfigHelper.EmptyCancel("guild_war.castle.to_field"), () => feature.OpenField(squad.Field));
         if (castle.CanEditTeam(squad.Id)) yield return new(ButtonConfigHelper.Default("guild_war.castle.edit"), () => feature.Open(ADD_TEAM, squad.Team.Index));
-        else if (castle.CanDeleteTeam(squad.Id)) yield return new(ButtonConfigHelper.EmptyCancel("guild_war.castle.delete"), () => Remove(squad));
+        else if (castle.CanDeleteTeam(squad.Id) && squad.Team.OwnerId > 0) // computed members would not make another one
+            yield return new(ButtonConfigHelper.EmptyCancel("guild_war.castle.delete"), () => Remove(squad));
         if (squads.CanTest(squad)) yield return new(new() { Label = "pvp.test_team.test_button", Appearance = ButtonConfig.AppearanceType.ALTERNATIVE }, () => Try(squad));
     }
 
