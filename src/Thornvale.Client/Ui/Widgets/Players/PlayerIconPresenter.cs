@@ -42,8 +42,8 @@ public class PlayerIconPresenter : Component, IClickable
     public static string AvatarName(ProfileAvatar avatar) =>
         avatar.Type == ProfileAvatarType.SPECIAL ? avatar.AvatarName : AssetPaths.Avatar(avatar.AvatarName);
 
-    /// <summary>A new badge comes with every tenth step, up to the 120th.</summary>
-    public static string PrestigeBadge(int prestige) => $"prestige_{Math.Min(prestige, 120) / 10 * 10}";
+    /// <summary>Levels begin again with each prestige: only the badge tells such a player from a newcomer. The twelfth takes years, and is the last one of its own.</summary>
+    public static string PrestigeBadge(int prestige) => $"prestige_{Math.Min(prestige, 12)}";
 
     public static string? TagAsset(string[] tags) => (KnownTags.FirstOrDefault(tags.Contains) ?? tags.FirstOrDefault()) is { } tag ? $"badge_{tag}" : null;
 
