@@ -4,7 +4,7 @@ public sealed class PvpLeagueElementPresenter : Component
 {
     [SceneField] LeagueBadge _leagueBadge = null!;
     [SceneField] Text _points = null!, _name = null!, _standing = null!;
-    [SceneField] List<PrizeItem> _prizes = null!;
+    [SceneField] PrizeList _prizes = null!;
     [SceneField] SceneObject _goldenFrame = null!, _own = null!;
     [SceneField] PlayerIconPresenter _player = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -16,12 +16,7 @@ public sealed class PvpLeagueElementPresenter : Component
         _leagueBadge.Setup(league.Id);
         _points.Value = _texts.GetText(league.Requirements.RankingPlace > 0 ? "pvp.leagues.points_and_place" : "pvp.reward.points",
             _texts.FormatAsNumber(league.Requirements.RankingPoints), _texts.FormatAsNumber(league.Requirements.RankingPlace));
-        foreach (var (index, prize) in _prizes.Index())
-        {
-            prize.Object.SetActive(index < element.Prizes.Count);
-            if (index < element.Prizes.Count) prize.SetPrize(element.Prizes[index], clicked =>
-                _itemTooltipHelper.OpenItemWindowAsync(clicked, CreatureWindowLocation.PVP).Forget());
-        }
+        _prizes.SetPrizeList(element.Prizes, prize => _itemTooltipHelper.OpenItemWindowAsync(prize, CreatureWindowLocation.PVP).Forget());
         _goldenFrame.SetActive(element.Player != null);
         _own.SetActive(element.Player != null);
         if (element.Player == null) return;
