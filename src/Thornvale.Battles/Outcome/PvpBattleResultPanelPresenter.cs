@@ -10,6 +10,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
     [SceneField] TitleRibbon _title = null!;
     [SceneField] LeagueBadge _league = null!;
     [SceneField] SceneObject _rays = null!, _streak = null!, _prizePanel = null!, _defeat = null!;
+    [SceneField] Image _flame = null!;
     [SceneField] CurtainCall _team = null!;
     [SceneField] ParticleEmitter _confetti = null!;
     [SceneField] LeagueProgressBarPresenter _progress = null!;
@@ -21,6 +22,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
     [Inject] GameConfig _config = null!;
     [Inject] AnalyticsManager _analytics = null!;
     [Inject] SoundsManager _sounds = null!;
+    [Inject] IAssets _assets = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
 
     internal static string TitleOf(BattleStatus result) => result switch
@@ -40,6 +42,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
         _increase.Value = "";
         _rank.Value = $"<sprite name=\"gold_cup\"> {_texts.FormatAsNumber(Model.CurrentRank)}";
         _streak.SetActive(false);
+        _flame.Sprite = _assets.Get<Sprite>(AssetPaths.WinStreakIcon(Model.WinStreakLevel));
         _streakLevel.SetParameters([_texts.FormatAsNumber(Model.WinStreakLevel)]);
         _streakPoints.Value = _texts.FormatAsNumber(Model.WinStreakPoints, withSign: true);
         _prizePanel.SetActive(Model.Rewards.Any());

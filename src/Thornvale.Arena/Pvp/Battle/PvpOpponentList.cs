@@ -17,9 +17,9 @@ public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate
     public bool IsFreeRefreshReady => clock.CurrentServerTime >= FreeRefreshTimestamp;
     public Price RefreshCost => config.PvpBattleConfig.OpponentsRefreshCost;
     public Price BattleCost => config.PvpBattleConfig.BattleConfig.GetPrice();
+    public int WinStreakLevel => arena.Current.WinStreakLevel;
     /// <summary>The first fight shall be won: the weakest computed player stands above all.</summary>
     bool IsNew => !gamestate.OnBoardProgress.IsCompleted(ContentType.PVP_INFO);
-    int WinStreakLevel => arena.Current.WinStreakLevel;
 
     public void Update()
     {
@@ -58,7 +58,7 @@ public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate
         Title = "pvp.win_streak.get_opponents.confirmation_window.title",
         Content = new DetailCard("pvp.win_streak.get_opponents.confirmation_window.streak")
         {
-            Look = new("win_streak", CreatureRarity.LEGENDARY) { Amount = $"{WinStreakLevel}" },
+            Look = new(AssetPaths.WinStreakIcon(WinStreakLevel), CreatureRarity.LEGENDARY) { Amount = $"{WinStreakLevel}" },
             Description = texts.GetText("pvp.win_streak.get_opponents.confirmation_window.description", $"{WinStreakLevel}"),
         },
         Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),

@@ -6,8 +6,10 @@ public sealed class PvpOpponentRow : Component
     [SceneField] PlayerRow _player = null!;
     [SceneField] Text _arenaPointsIncrease = null!, _winStreakPoints = null!;
     [SceneField] SceneObject _gains = null!, _winStreak = null!, _winBadge = null!;
+    [SceneField] Image _flame = null!;
     [SceneField] GenericActionButton _fightButton = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] IAssets _assets = null!;
     Action? _fight;
 
     public SceneObject FightButton => _fightButton.Object;
@@ -18,6 +20,7 @@ public sealed class PvpOpponentRow : Component
         _player.Off = opponent.IsDefeated;
         _arenaPointsIncrease.Value = _texts.FormatAsNumber(opponent.PointsChange, withSign: true);
         _winStreak.SetActive(opponent.WinStreakArenaPoints > 0);
+        _flame.Sprite = _assets.Get<Sprite>(AssetPaths.WinStreakIcon(list.WinStreakLevel));
         _winStreakPoints.Value = _texts.FormatAsNumber(opponent.WinStreakArenaPoints, withSign: true);
         _gains.SetActive(!opponent.IsDefeated);
         _winBadge.SetActive(opponent.IsDefeated);

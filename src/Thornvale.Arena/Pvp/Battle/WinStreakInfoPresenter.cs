@@ -17,7 +17,7 @@ public sealed class WinStreakInfoPresenter : WindowPresenter<WinStreakInfoWindow
         foreach (var (level, bonus) in Model.WinStreakPercentsPerLevel.Index().Skip(1))
         {
             var row = _level.Instantiate<WinStreakLevelPresenter>(_levelElementsContainer);
-            row.Setup(_texts.GetText("pvp.win_streak_window.exhaust_levels.description", $"{level}", _texts.FormatAsPercent(bonus, withSign: true)),
+            row.Setup(level, _texts.GetText("pvp.win_streak_window.exhaust_levels.description", $"{level}", _texts.FormatAsPercent(bonus, withSign: true)),
                 isReached: level <= reached, isCurrent: level == reached);
         }
     }

@@ -17,6 +17,9 @@ public static class AssetPaths
     public static string HandicapIcon(int handicapLevel) => $"handicap_icon_{handicapLevel}";
     public static string PvpLeagueIcon(string league, bool small) => $"league_{league}_{(small ? "small" : "icon")}";
 
+    /// <summary>The flame gets hotter with each victory in a row, up to the fifth.</summary>
+    public static string WinStreakIcon(int level) => $"win_streak_{Math.Clamp(level, 1, 5)}";
+
     public static string FactionIcon(CreatureFaction faction, bool small, bool teaser = false) =>
         $"{faction.ToString().ToLowerInvariant()}_{(teaser ? "teaser" : small ? "icon" : "banner")}";
 
