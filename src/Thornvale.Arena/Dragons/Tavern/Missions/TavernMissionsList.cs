@@ -66,7 +66,8 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
             .ThenBy(mission => mission is ActiveTavernMissionData running ? running.EndTimestamp : -mission.Config.Difficulty).ToList();
         var now = new List<object>(KeepPlaces(missions));
         if (!TutorialEnabled && tavern.NextSlotUnlockLevel is { } level) now.Add(new LockedTavernMission(level));
-        if (!TutorialEnabled && pass.CanBuy && tavern.BonusSlotsFromTavernPassCount > 0) now.Add(new LockedTavernMission(0));
+        if (!TutorialEnabled && pass.CanBuy)
+            now.AddRange(Enumerable.Range(0, tavern.BonusSlotsFromTavernPassCount).Select(place => new LockedTavernMission(0, place)));
         _missions = now;
         OnChange?.Invoke();
     }
