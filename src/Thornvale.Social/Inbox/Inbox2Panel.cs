@@ -4,8 +4,6 @@ namespace Thornvale.Social.Inbox;
 public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, SignalBus signals, Gamestate gamestate, RedeemCodeHelper codes, WindowStack windows,
     ToastManager2 toasts, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
-    const int LongestCode = 40;
-
     /// <summary>What the dots on the tabs tell.</summary>
     public event Action? OnChange;
 
@@ -44,7 +42,7 @@ public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, Si
         var code = await new InputFieldWindow(windows, toasts, "")
         {
             HeaderIds = "inbox_screen.enter_code_window.header", DescriptionIds = "inbox_screen.enter_code_window.label",
-            ConfirmIds = "inbox_screen.enter_code_window.confirm_button", MinCharactersLimit = 1, MaxCharactersLimit = LongestCode,
+            ConfirmIds = "inbox_screen.enter_code_window.confirm_button", MinCharactersLimit = 1, MaxCharactersLimit = 0,
         }.Ask();
         if (string.IsNullOrEmpty(code))
         {

@@ -14,6 +14,7 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
     public string ConfirmIds { get; init; } = "global.buttons.confirm";
     /// <summary>About whom it is, if about anybody, and what he is.</summary>
     public (ProfileInfo Profile, string Note)? Subject { get; init; }
+    /// <summary>0 for any length.</summary>
     public int MaxCharactersLimit { get; init; } = 64;
     public int MinCharactersLimit { get; init; }
     /// <summary>Which characters can be typed at all.</summary>

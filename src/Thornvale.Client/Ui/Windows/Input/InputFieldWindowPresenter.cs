@@ -48,6 +48,7 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
         _inputField.Rect.SizeDelta = _inputField.Rect.SizeDelta with { Y = isLong ? 260 : 96 };
         _words.Align = isLong ? Align.TopLeft : Align.Left;
         (_inputField.Limit, _inputField.Accepts) = (Model.MaxCharactersLimit, Model.CharacterValidation);
+        _lengthCounter.Object.SetActive(Model.MaxCharactersLimit > 0);
         _inputField.Interactable = true;
         _inputField.Value = Model.InputString;
         ShowLength();
