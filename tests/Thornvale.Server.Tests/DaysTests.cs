@@ -137,7 +137,7 @@ public sealed class DaysTests : IDisposable
         Assert.Equal((0, 0), (State.PlaytimeRewards.SyncedTime, State.PlaytimeRewards.ClaimedRewards.Length));
         Assert.Empty(Waiting());
         _player.Time.Pass(TimeSpan.FromMinutes(5));
-        clock.Report(_player.Request(), State.PlaytimeRewards.Id, 300);
+        clock.Report(_player.Request(), State.PlaytimeRewards.Id, 244); // he has not told of the last minute
         Pass(hours: 24);
         Assert.Equal(["default_energy"], Waiting());
 

@@ -5,10 +5,14 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
 {
     const int Minute = 60;
 
+    /// <summary>Clients report each minute, and nothing any more once the last prize is reached: so much may be missing when the day ends.</summary>
+    const int Unreported = Minute + 1;
+
     public void Renew(PlayerRequest player)
     {
         if (GameClock.IsAhead(player.State.PlaytimeRewards.EndTimestamp, player.Now, clock.Day)) return;
-        foreach (var tier in player.Config.PlaytimeRewardsConfig.Rewards.Where(tier => IsEarned(player, tier) && !player.State.PlaytimeRewards.ClaimedRewards.Contains(tier.Id)))
+        var claimed = player.State.PlaytimeRewards.ClaimedRewards;
+        foreach (var tier in player.Config.PlaytimeRewardsConfig.Rewards.Where(tier => IsEarned(player, tier, Unreported) && !claimed.Contains(tier.Id)))
             foreach (var prize in PrizesOf(player, tier)) Prizes.Send(player, prize, WaitingRewardType.UNDEFINED);
         var today = player.Change(s => s.PlaytimeRewards);
         (today.Id, today.EndTimestamp, today.SyncedTime, today.ClaimedRewards) = (clock.DayOf(player.Now).DayNumber, clock.Day(player.Now).End, 0, []);
@@ -36,7 +40,8 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
         return (given[0], given.ElementAtOrDefault(1));
     }
 
-    static bool IsEarned(PlayerRequest player, PlaytimeReward tier) => player.State.PlaytimeRewards.SyncedTime >= tier.Time * Minute;
+    static bool IsEarned(PlayerRequest player, PlaytimeReward tier, int unreported = 0) =>
+        player.State.PlaytimeRewards.SyncedTime + unreported >= tier.Time * Minute;
 
     static RewardItem[] PrizesOf(PlayerRequest player, PlaytimeReward tier) =>
         player.State.Commander.VipBoost is { Active: true } ? [tier.Reward, tier.PrimeReward] : [tier.Reward];
