@@ -67,6 +67,18 @@ public sealed class PlayerRulesTests : IDisposable
     }
 
     [Fact]
+    public void What_a_damaged_language_can_not_say_is_said_in_English()
+    {
+        var world = RunningServer.Content("") with
+        {
+            Translations = new(["en", "ru"], language => language == "en" ? new Dictionary<string, string> { ["hello"] = "Well met!" } : throw new InvalidDataException(), () => "1"),
+        };
+        using var player = new TestPlayer(new(world));
+        var texts = player.Ask<GetTranslationsResponse>("application/GetTranslations", new GetTranslationsRequest { Language = "ru" })!.Translations!;
+        Assert.Equal(("ru", "Well met!"), (texts.Language, texts.Ids["hello"]));
+    }
+
+    [Fact]
     public void What_finds_no_place_waits_in_the_inbox()
     {
         State.HeroCollection.StorageCapacity = [6];

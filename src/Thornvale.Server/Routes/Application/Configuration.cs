@@ -1,3 +1,4 @@
+using Microsoft.Extensions.Logging;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Protocol;
 
@@ -20,14 +21,25 @@ sealed class GetConfig(GameWorld world) : SharedRoute
     internal override PackedBytes Response => world.PackedConfig;
 }
 
-sealed class GetTranslations(GameWorld world, GivenNames names) : Route<GetTranslationsRequest, GetTranslationsResponse>
+sealed class GetTranslations(GameWorld world, GivenNames names, ILogger<GetTranslations> log) : Route<GetTranslationsRequest, GetTranslationsResponse>
 {
-    /// <summary>Says nothing to a client that has the newest texts: then nobody has to read them.</summary>
+    /// <summary>Whoever plays in a language of which a file is damaged finds English words, and not a game that never starts.</summary>
     protected override GetTranslationsResponse? Handle(PlayerRequest player, GetTranslationsRequest request)
     {
-        names.Translate(player, request.Language);
+        try { return Speak(player, request, request.Language); }
+        catch (InvalidDataException e)
+        {
+            log.LogError(e, "The texts in the language {Language} can't be read", request.Language);
+            return Speak(player, request, "en");
+        }
+    }
+
+    /// <summary>Says nothing to a client that has the newest texts: then nobody has to read them.</summary>
+    GetTranslationsResponse? Speak(PlayerRequest player, GetTranslationsRequest request, string language)
+    {
+        names.Translate(player, language);
         return request.VersionHash == world.VersionHash ? null
-            : new() { VersionHash = world.VersionHash, Translations = new() { Language = request.Language, Ids = new(world.Translations[request.Language]) } };
+            : new() { VersionHash = world.VersionHash, Translations = new() { Language = request.Language, Ids = new(world.Translations[language]) } };
     }
 }
 
