@@ -43,7 +43,7 @@ public sealed class RequestHandler(Database database, Transactions transactions,
         catch (JsonException e) { refusal = envelope.Refusal(requestId, ServerError.BAD_REQUEST, e.Message); }
         catch (SqliteException e) when (e.SqliteErrorCode == Database.DiskFull)
         {
-            refusal = envelope.Refusal(requestId, ServerError.INTERNAL_ERROR, "The disk is full, so nothing more can be kept. Make some room on it, and try again.");
+            refusal = envelope.Refusal(requestId, ServerError.DISK_FULL, "The disk is full, so nothing more can be kept. Make some room on it, and try again.");
         }
         catch (Exception e)
         {

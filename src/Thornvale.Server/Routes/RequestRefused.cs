@@ -9,7 +9,6 @@ public sealed class RequestRefused(ServerError error, string message) : Exceptio
 /// <summary>The codes and names of errors as replies carry them.</summary>
 public enum ServerError
 {
-    INTERNAL_ERROR = 1,
     UNKNOWN_ROUTE = 2,
     BAD_REQUEST = 3,
     NOT_FOUND = 4,
@@ -19,4 +18,8 @@ public enum ServerError
 
     /// <summary>A guild is full. Clients know it by this name.</summary>
     MaxAmountOfMembers = 8,
+
+    /// <summary>This and the next are those of HTTP. While the game loads, clients take 1 for a lost network.</summary>
+    INTERNAL_ERROR = 500,
+    DISK_FULL = 507,
 }

@@ -4,6 +4,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
@@ -113,6 +114,12 @@ public sealed class StartTests : IDisposable
         _shell.Run(() => _shell.Server.Get<Database>().Write(connection => connection.Run("PRAGMA max_page_count = 1"))); // no more than it has
         Assert.Equal(AppearanceType.DISK_FULL, new DisconnectedPanel(null!) { ErrorCode = _shell.Load().ErrorCode }.Appearance);
     }
+
+    [Theory]
+    [InlineData(ServerError.INTERNAL_ERROR, AppearanceType.SMTH_WRONG)]
+    [InlineData(ServerError.DISK_FULL, AppearanceType.DISK_FULL)]
+    public void What_fails_on_the_server_is_not_blamed_on_the_network(ServerError error, AppearanceType told) =>
+        Assert.Equal(told, new DisconnectedPanel(null!) { ErrorCode = (int)error }.Appearance);
 
     [Theory]
     [InlineData("GET http://127.0.0.1:*/health")]
