@@ -12,6 +12,7 @@ public static unsafe class SystemQuestion
     /// <returns>The number of the answer; the last one when the window was closed, or can't be shown.</returns>
     public static int Ask(string title, string text, params string[] answers)
     {
+        KnowAllLetters();
         var texts = answers.Append(title).Append(Wrap(text)).Select(Marshal.StringToCoTaskMemUTF8).ToArray();
         try
         {
@@ -28,6 +29,21 @@ public static unsafe class SystemQuestion
         }
         finally { foreach (var t in texts) Marshal.FreeCoTaskMem(t); }
     }
+
+    /// <summary>Where the player's locale isn't installed, the plain window of X11 would break each line off at the first letter that English lacks.</summary>
+    static void KnowAllLetters()
+    {
+        const int Letters = 0; // LC_CTYPE
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            if (Marshal.PtrToStringUTF8(SetLocale(Letters, null)) is "C" or "POSIX") SetLocale(Letters, "C.UTF-8");
+        }
+        catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException) { /* another C library */ }
+    }
+
+    [DllImport("libc", EntryPoint = "setlocale", CharSet = CharSet.Ansi)]
+    static extern nint SetLocale(int category, string? name);
 
     /// <summary>Some systems show each line whole, however long it is, and fail when it is too long. So paths are broken, too, and very long ones lose their middle.</summary>
     internal static string Wrap(string text)
