@@ -59,8 +59,7 @@ sealed class LocalServer : IDisposable
 
     async Task<GameServer?> Run(ServerOptions options)
     {
-        // It takes longer than all else, and nobody needs it to sign in: it keeps no thread from what is quick.
-        var content = Task.Factory.StartNew(() => SampleWorld.Load().Content, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        var content = ReadWorld();
         try
         {
             var world = GameWorld.From(content);
@@ -100,10 +99,13 @@ sealed class LocalServer : IDisposable
                     options = options with { HttpPort = 0, GamePort = 0 };
                     continue;
                 }
-                catch (Exception e) when (_tryAgain != null && !content.IsFaulted && !_end.IsCancellationRequested)
+                catch (Exception e) when (_tryAgain != null && !_end.IsCancellationRequested)
                 {
                     _log.Write(LogLevel.Warning, "The local server does not start", e);
-                    if (!await _tryAgain(e).WaitAsync(_end.Token)) return null;
+                    var isDamaged = content.IsFaulted;
+                    var trouble = isDamaged ? new StartException("A file of the game is damaged. Install the game anew: {0}", e.Message, e) : e;
+                    if (!await _tryAgain(trouble).WaitAsync(_end.Token)) return null;
+                    if (isDamaged) world = GameWorld.From(content = ReadWorld());
                     continue;
                 }
                 await Task.Delay(Started.IsCompleted ? Watch : Soon, _end.Token);
@@ -117,6 +119,10 @@ sealed class LocalServer : IDisposable
         }
         finally { _started.TrySetResult(); }
     }
+
+    /// <summary>It takes longer than all else, and nobody needs it to sign in: it keeps no thread from what is quick.</summary>
+    static Task<WorldContent> ReadWorld() =>
+        Task.Factory.StartNew(() => SampleWorld.Load().Content, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
     void Found(int port, string how)
     {
