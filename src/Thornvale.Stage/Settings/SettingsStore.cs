@@ -147,7 +147,12 @@ public sealed class SettingsStore
     JsonObject? Read(string file)
     {
         if (!File.Exists(file)) return null;
-        try { return JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject ?? throw new JsonException("not an object"); }
+        try
+        {
+            // Whoever empties the file to begin with fresh settings doesn't mean to lose who he is: the copy knows it.
+            return JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { AllowDuplicateProperties = false }) is JsonObject { Count: > 0 } values
+                ? values : throw new JsonException("no values");
+        }
         catch (JsonException e)
         {
             File.Move(file, file + ".broken", overwrite: true);

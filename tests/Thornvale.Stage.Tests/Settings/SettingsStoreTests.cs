@@ -89,6 +89,7 @@ public sealed class SettingsStoreTests : IDisposable
 
     [Theory]
     [InlineData("")]
+    [InlineData("{}")]
     [InlineData(null)]
     public void A_copy_takes_the_place_of_a_file_that_is_broken_or_gone(string? content)
     {
