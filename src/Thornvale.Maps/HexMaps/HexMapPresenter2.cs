@@ -71,7 +71,8 @@ public sealed class HexMapPresenter2 : Component
     void Layout()
     {
         _collectionView.Center = _map!.GetHexTileConfig(_state!.LastHex)?.Axial ?? default;
-        _collectionView.Refresh(_map.Tiles.Select(tile => new HexKey(tile.Axial, tile.Name)), key =>
+        var tiles = _map.Tiles.OrderBy(HexTilePresenter2.HasLabel); // in a row the last lie above their neighbours, and a long name reaches over those
+        _collectionView.Refresh(tiles.Select(tile => new HexKey(tile.Axial, tile.Name)), key =>
         {
             var tile = _tile.Instantiate<HexTilePresenter2>(_collectionView.Object);
             tile.Setup(_map.GetHexTileConfig(key.Name)!, _state!, isActive: false);
