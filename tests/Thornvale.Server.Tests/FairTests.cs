@@ -63,12 +63,16 @@ public sealed class FairTests : IDisposable
     }
 
     [Fact]
-    public async Task A_tournament_waits_for_three_people_and_pays_by_place()
+    public async Task A_tournament_is_for_everybody_and_pays_by_place_where_three_people_are()
     {
         await Act(_ => { });
-        Assert.DoesNotContain(_anna.State.EventsCollection.AllItems, running => running.IsTournament);
+        Assert.Empty(Find(InGameEventTag.TOURNAMENT).Data.TournamentPrizes);
         Player[] others = [await Meet("bert"), await Meet("carla")];
-        await Act(_ => { });
+        foreach (var days in (int[])[4, 3])
+        {
+            _anna.Time.Pass(TimeSpan.FromDays(days)); // until its end, and to the next one
+            await Act(_ => { });
+        }
         var tournament = Find(InGameEventTag.TOURNAMENT);
         await Enter(_anna.Player, 300);
         await Enter(_anna.Player, 100);

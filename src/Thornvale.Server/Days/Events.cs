@@ -38,8 +38,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     public string? FindTournament(PlayerRequest player, string competition) => player.State.EventsCollection.AllItems
         .Find(running => running.State.Status is STARTED or COMPLETED && world.Events.GetValueOrDefault(running.Data.Type)?.Competition == competition)?.Data.EventId;
 
-    bool IsFor(PlayerRequest player, EventPlan plan) =>
-        (plan.Needs == default || player.State.OnBoardProgress.IsUnlocked(plan.Needs)) && (plan.Competition == "" || tournaments.HasEnoughPeople);
+    static bool IsFor(PlayerRequest player, EventPlan plan) => plan.Needs == default || player.State.OnBoardProgress.IsUnlocked(plan.Needs);
 
     void Begin(PlayerRequest player, string name, string eventId, EventPlan plan, Period period)
     {
@@ -52,7 +51,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
                 EventId = eventId, Type = name, Name = $"event.{name}.name", Description = $"event.{name}.description", AnalyticsCategory = name, EventGroup = plan.Group,
                 StartTimestamp = period.Start, EndTimestamp = period.End, BannerUrl = $"bundle://{plan.Figure}_card", ContentUrl = $"events/{plan.Page}.html",
                 Prizes = plan.Prizes.ConvertAll(prize => new EventReward { Points = prize.Points, Reward = pay.For(player, prize.Reward) }),
-                TournamentPrizes = plan.Places, MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
+                TournamentPrizes = tournaments.HasEnoughPeople ? plan.Places : [],
+                MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
                 EventSpecialTypes = plan.Group switch
                 {
                     InGameEventTag.DAILY => [InGameEventSpecialType.DAILY],
@@ -94,16 +94,13 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     /// <returns>Whether it still does.</returns>
     bool ShowResults(PlayerRequest player, Event over)
     {
-        if (!over.IsTournament && over.Contribution <= 0) return false;
         if (over.State.Status == FINISHED) return clock.IsAhead(player.Memory<EventResults>().Until.GetValueOrDefault(over.Id));
+        var ranking = over.IsTournament ? tournaments.Rank(over.Data.EventId, player.PlayerId, player.Now) : new();
+        if (over.Contribution <= 0 && ranking.Standings is []) return false; // nobody has tried
         var state = player.ChangeItem(s => s.EventsCollection, over.Id).State;
-        state.Status = FINISHED;
+        (state.Status, state.CompetitionRanking) = (FINISHED, ranking);
         player.Withdraw<NewEventNotificationDetails>(news => news.EventId == over.Id);
-        if (over.IsTournament)
-        {
-            state.CompetitionRanking = tournaments.Rank(over.Data.EventId, player.PlayerId, player.Now);
-            state.CanClaimTournamentPrizesPerPlace = over.PrizeOfPlace != null;
-        }
+        state.CanClaimTournamentPrizesPerPlace = over.PrizeOfPlace != null;
         player.Remember<EventResults>().Until[over.Id] = clock.Tomorrow;
         return true;
     }

@@ -10,6 +10,7 @@ public sealed class Tournaments(Database database)
     const int Shown = 100;
     static readonly long Kept = (long)TimeSpan.FromDays(60).TotalSeconds;
 
+    /// <summary>For prizes by place.</summary>
     public bool HasEnoughPeople => database.Read(connection => connection.Value<int>("SELECT COUNT(*) FROM player")) >= LeastPeople;
 
     /// <summary>Each player's best result counts. Whoever had it first stands above those who have the same.</summary>
