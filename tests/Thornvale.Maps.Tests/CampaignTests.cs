@@ -358,7 +358,7 @@ public sealed class CampaignTests : IDisposable
         _game.Hear();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("witch_rift", Difficulty.NORMAL)));
         _game.Run(3);
-        Assert.True(_game.Shown<PrizeItem>().Count() > 20); // so much is to be found there
+        Assert.True(_game.Shown<PrizeItem>().Count() > 15); // so much is to be found there
         Click<PrizeItem>(0);
         Assert.Contains("Bedrock · Crown Jewels", _game.Texts());
 

@@ -100,11 +100,10 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         if (scrolls.Length > 0 && random.NextDouble() < Pay.ScrollShardChance) yield return Shards(ScrollShards, random.GetItems(scrolls, 1)[0]);
         foreach (var find in world.Economy.Finds.GetValueOrDefault(battle.MapId) ?? [])
         {
-            if (random.NextDouble() >= find.Chance) continue;
-            var (inPieces, items) = (find.ShardsOf.Count > 0, find.ShardsOf.Count > 0 ? find.ShardsOf : find.Items);
-            var item = find.LevelsPerItem > 0 ? items[Math.Min(level / find.LevelsPerItem, items.Count - 1)] : items[random.Next(items.Count)];
+            if (random.NextDouble() >= find.Chance || find.At(level) is not { Count: > 0 } items) continue;
+            var item = items[random.Next(items.Count)];
             // not "new()", which would be pieces, too
-            yield return inPieces ? Shards(ShardsOf(item, world.Config), item) : new RewardItem { Name = item, Amount = find.Amount.At(level) };
+            yield return find.ShardsOf.Count > 0 ? Shards(ShardsOf(item, world.Config), item) : new RewardItem { Name = item, Amount = find.Amount.At(level) };
         }
     }
 

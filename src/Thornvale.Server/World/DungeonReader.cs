@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Thornvale.Server.Battles;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Server.World;
@@ -12,7 +13,7 @@ sealed class DungeonReader(GameConfig config, RegionReader regions)
     static readonly string[] Land = ["ground", "tree", "land", "ground_2", "rocks", "trees", "land_2"];
 
     /// <param name="finds">What its battles may give beside coins.</param>
-    public void Add(string mapId, JObject json, string[] finds)
+    public void Add(string mapId, JObject json, List<Economy.Find> finds)
     {
         var dungeon = WorldFiles.Create<DungeonFile>(json);
         config.RegionsMapConfig.AddRegion(new RegionConfig
@@ -76,13 +77,14 @@ sealed class DungeonReader(GameConfig config, RegionReader regions)
             }
     }
 
-    BattleConfig CreateBattle(string mapId, DungeonFile dungeon, int floor, string[] finds)
+    BattleConfig CreateBattle(string mapId, DungeonFile dungeon, int floor, List<Economy.Find> finds)
     {
         var level = dungeon.Levels[0] + (dungeon.Levels[1] - dungeon.Levels[0]) * (floor - 1) / (dungeon.Floors - 1);
         var gearStars = Math.Min(5, 1 + level / 40);
         string Enemy(int place) => dungeon.Enemies[(floor + place) % dungeon.Enemies.Length];
         string[] waves = [$"{Enemy(0)} {Enemy(1)} {Enemy(0)}", $"{Enemy(2)} {dungeon.Guards[floor % dungeon.Guards.Length]} {Enemy(3)}"];
-        string[] rewards = ["coin", .. regions.FindGear(dungeon.GearSets, floor), .. finds];
+        var found = finds.SelectMany(find => find.At(level).Select(item => find.ShardsOf.Count > 0 ? Spoils.ShardsOf(item, config) : item)).Distinct();
+        string[] rewards = ["coin", .. regions.FindGear(dungeon.GearSets, floor), .. found];
         return new BattleConfig
         {
             BattleKey = new BattleKey { Id = $"{mapId}.{floor}", Difficulty = Difficulty.NORMAL },

@@ -166,9 +166,19 @@ public sealed class Economy
         /// <summary>Or a piece of one of these heroes, relics, books or foods, chosen in the same way.</summary>
         public List<string> ShardsOf { get; set; } = [];
 
-        /// <summary>How many levels of the enemies lead from an item to the next.</summary>
+        /// <summary>The level of the enemies who have the first item. Weaker ones have none.</summary>
+        public int FirstLevel { get; set; }
+
+        /// <summary>How many levels lead from an item to the next.</summary>
         public int LevelsPerItem { get; set; }
         public Rising Amount { get; set; } = new() { Base = 1 };
+
+        /// <summary>What enemies of a level can have of it.</summary>
+        public IReadOnlyList<string> At(int level)
+        {
+            var all = ShardsOf.Count > 0 ? ShardsOf : Items;
+            return LevelsPerItem == 0 ? all : level < FirstLevel ? [] : [all[Math.Min((level - FirstLevel) / LevelsPerItem, all.Count - 1)]];
+        }
     }
 
     /// <summary>What fights against other players are worth.</summary>

@@ -3,7 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Thornvale.Server.World;
 
 /// <summary>Reads the events, and makes a quest of each of their steps, and the battles that they have.</summary>
-sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader passives, Dictionary<string, List<BattleSpecialRule>> rules, JToken finds)
+sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader passives, Dictionary<string, List<BattleSpecialRule>> rules,
+    Dictionary<string, List<Economy.Find>> finds)
 {
     sealed class File
     {
@@ -22,7 +23,8 @@ sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader 
             foreach (var (difficulty, battles) in plan.Battles)
                 foreach (var (index, waves) in battles.Waves.Index())
                 {
-                    var battle = CreateBattle($"{id}_{difficulty.ToString().ToLowerInvariant()}.{index + 1}", difficulty, battles, waves, FindsOf(id));
+                    var battle = CreateBattle($"{id}_{difficulty.ToString().ToLowerInvariant()}.{index + 1}", difficulty, battles, waves,
+                        finds.GetValueOrDefault(id, []));
                     config.BattleActionsConfig.Configs.Add(battle);
                     plan.BattleIds.Add(battle.BattleKey.Id);
                     rules[battle.BattleKey.Id] = [.. plan.Rules.Select(rule => new BattleSpecialRule { Type = rule.Key, ModificatorId = rule.Value }),
@@ -32,9 +34,7 @@ sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader 
         return file.Events;
     }
 
-    IEnumerable<string> FindsOf(string id) => finds[id]?.SelectMany(find => find["items"]!.Values<string>()).OfType<string>() ?? [];
-
-    BattleConfig CreateBattle(string id, Difficulty difficulty, EventPlan.BattleSet battles, string waves, IEnumerable<string> finds)
+    BattleConfig CreateBattle(string id, Difficulty difficulty, EventPlan.BattleSet battles, string waves, List<Economy.Find> finds)
     {
         var all = waves.Split('|');
         return new()
@@ -44,7 +44,7 @@ sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader 
             BattlefieldName = battles.Place,
             Cost = new() { Name = "default_energy", Amount = 3 + (int)difficulty },
             Waves = [.. all.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. regions.ReadWave(wave, battles.Level)] })],
-            PotentialRewards = ["coin", .. finds],
+            PotentialRewards = ["coin", .. finds.SelectMany(find => find.At(battles.Level))],
         };
     }
 

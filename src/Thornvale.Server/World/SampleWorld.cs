@@ -1,7 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Rules.GuildWar;
-using Thornvale.Server.Battles;
 
 namespace Thornvale.Server.World;
 
@@ -28,11 +27,13 @@ public sealed class SampleWorld
     readonly SkillReader _skills;
     readonly PassiveReader _passives;
     readonly SkillLevels _levels;
+    readonly Economy _economy;
     readonly Dictionary<string, List<BattleSpecialRule>> _battleRules = [];
 
     SampleWorld(string folder)
     {
         _files = new WorldFiles(folder);
+        _economy = WorldFiles.Create<Economy>(_files.Read("economy.json"));
         _texts = new WorldTexts(Config, _files);
         _levels = new SkillLevels(Config.SkillsLevelsConfig, _texts);
         _skills = new SkillReader(Config.SkillsConfig);
@@ -59,7 +60,7 @@ public sealed class SampleWorld
         ChallengesReader.Read(WorldFiles.Create<ChallengesReader.File>(_files.Read("days/challenges.json")), Config);
         PassReader.Read(WorldFiles.Create<PassReader.File>(_files.Read("days/pass.json")), Config);
 
-        var events = new EventReader(Config, new(Config), _passives, _battleRules, _files.Read("economy.json")["finds"]!).Read(_files.Read("days/events.json"));
+        var events = new EventReader(Config, new(Config), _passives, _battleRules, _economy.Finds).Read(_files.Read("days/events.json"));
         Config.BattleActionsConfig.Configs.FindAll(battle => battle.BattleType is BattleType.HEX_MAP or BattleType.DUNGEON or BattleType.EVENT).ForEach(StarTimes.Set);
 
         Creatures = new CreatureBuilder(Config, profiles);
@@ -68,7 +69,7 @@ public sealed class SampleWorld
         Content = new WorldContent(Config, new(_files.Languages(), _texts.Read, _files.HashOfTexts))
         {
             Switches = Switches.Read(_files.Read("switches.json")),
-            Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
+            Economy = _economy,
             BattleRules = _battleRules,
             SkillTrees = trees,
             Markets = ReadMarkets(),
@@ -192,10 +193,9 @@ public sealed class SampleWorld
         var regions = _files.ReadFolder("regions").Select(file => (Id: file.Name[(file.Name.IndexOf('_') + 1)..], file.Content)).ToArray();
         for (var place = 0; place < regions.Length; place++)
             reader.Add(place + 1, regions[place].Id, regions[place].Content, place + 1 < regions.Length ? regions[place + 1].Id : null);
-        var (dungeons, finds) = (new DungeonReader(Config, reader), _files.Read("economy.json")["finds"]!);
+        var dungeons = new DungeonReader(Config, reader);
         foreach (var (id, dungeon) in _files.Read("dungeons.json"))
-            dungeons.Add(id, (JObject)dungeon!,
-                [.. finds[id]!.SelectMany(find => find["items"]?.Values<string>() ?? [Spoils.ShardsOf((string)find["shardsOf"]![0]!, Config)]).Select(item => item!).Distinct()]);
+            dungeons.Add(id, (JObject)dungeon!, _economy.Finds[id]);
         var competitions = new CompetitionReader(Config, reader, _passives, _battleRules);
         foreach (var (id, competition) in _files.Read("competitions.json"))
             competitions.Add(id, (JObject)competition!);

@@ -183,6 +183,17 @@ public class WorldTests
 
     static string ThisFile([CallerFilePath] string path = "") => path;
 
+    /// <summary>Their book shows all of them as shadows, and whoever looks for one finds it.</summary>
+    [Fact]
+    public void Every_relic_can_be_had()
+    {
+        var chests = Config.StarsProgressConfig.Maps.SelectMany(map => map.Tiers).SelectMany(tier => tier.Rewards).Select(reward => reward.Name);
+        var finds = Config.BattleActionsConfig.Configs.SelectMany(battle => battle.PotentialRewards);
+        var goods = World.Content.Markets.Values.SelectMany(market => market.Goods).Select(ware => ware.Item.Name);
+        var passes = Config.NamedRewardsConfig.Values.SelectMany(prize => prize.Rewards).Select(reward => reward.Name);
+        Assert.Empty(Config.RelicsConfig.Relics.Select(relic => relic.RelicId).Except([.. chests, .. finds, .. goods, .. passes]));
+    }
+
     /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records, and what only the server knows.</summary>
     static IEnumerable<string> FindItemNames(JToken config) => World.Content.Economy.Finds.Values.SelectMany(finds => finds).SelectMany(find => find.Items)
         .Concat(World.Content.Economy.Refills.Keys).Concat(World.Content.Economy.PlayerLevel.Prizes.Select(prize => prize.Name))
