@@ -33,6 +33,7 @@ sealed class RegionReader(GameConfig config)
         ['r'] = ("rocks", Field.Impassable),
         ['l'] = ("land", Field.Impassable),
         ['L'] = ("land_2", Field.Impassable),
+        ['S'] = ("special", Field.Impassable),
         ['~'] = ("water", Field.Impassable),
         ['='] = ("road", Field.Empty),
     };
