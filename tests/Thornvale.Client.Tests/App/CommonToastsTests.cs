@@ -10,24 +10,24 @@ public sealed class CommonToastsTests : IDisposable
         {
             ["no"] = "{0} is asleep.",
             ["scroll.brannoc.shard_name"] = "Brannoc's shards",
-            ["game_item.gold_ingot.name"] = "Gold",
+            ["game_item.dragon_essence.name"] = "Essence",
         });
         var config = _game.App.Get<GameConfig>();
         config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = "brannoc", AppearanceId = "brannoc", Name = "Brannoc" });
         config.GameItemsConfig.Add(new(GameItemCategory.HERO, "brannoc", 0, false, 0, false));
-        config.GameItemsConfig.Add(new(GameItemCategory.RESOURCE, "gold_ingot", 0, false, 0, false));
+        config.GameItemsConfig.Add(new(GameItemCategory.RESOURCE, "dragon_essence", 0, false, 0, false));
     }
 
     [Fact]
     public void A_claim_tells_first_what_went_to_the_inbox_and_then_what_the_player_has()
     {
         _game.Game.Loop.Post(() => _game.App.Get<ToastMessageCreator>().CreateRewardAddToast(
-            new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "gold_ingot", Amount = 150_000 },
-            new RewardItem { Name = "gold_ingot", Amount = 7, SendToInbox = { Days = 3 } }));
+            new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "dragon_essence", Amount = 150_000 },
+            new RewardItem { Name = "dragon_essence", Amount = 7, SendToInbox = { Days = 3 } }));
         _game.Run(.7);
-        Assert.Equal(["Waiting in your inbox: \nGold x7", "+7"], _game.Texts());
+        Assert.Equal(["Waiting in your inbox: \nEssence x7", "+7"], _game.Texts());
         _game.Run(2.2);
-        Assert.Equal(["You have got: Brannoc, \nGold x150K", "+150K"], _game.Texts());
+        Assert.Equal(["You have got: Brannoc, \nEssence x150K", "+150K"], _game.Texts());
         _game.Run(3);
         Assert.Empty(_game.Texts());
     }
@@ -47,7 +47,7 @@ public sealed class CommonToastsTests : IDisposable
         var toasts = _game.App.Get<ToastManager2>();
         for (var i = 0; i < 20; i++)
         {
-            var toast = new Toast { Description = "no", DescriptionParameters = [$"{i}"], Items = i % 3 == 0 ? [new() { Name = "gold_ingot", Amount = 2 }] : [] };
+            var toast = new Toast { Description = "no", DescriptionParameters = [$"{i}"], Items = i % 3 == 0 ? [new() { Name = "dragon_essence", Amount = 2 }] : [] };
             _game.Game.Loop.Post(() => toasts.Show(toast));
             _game.Run(.1);
         }
@@ -65,7 +65,7 @@ public sealed class CommonToastsTests : IDisposable
         {
             toasts.Show(new Toast { Description = "no", DescriptionParameters = ["Koa"] });
             toasts.Show(new ColoredToast { Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000",
-                Items = [new() { Name = "gold_ingot", Amount = 2 }] });
+                Items = [new() { Name = "dragon_essence", Amount = 2 }] });
             toasts.Show(new IconToast { Description = "no", DescriptionParameters = ["Brannoc"],
                 Icon = _game.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
         });

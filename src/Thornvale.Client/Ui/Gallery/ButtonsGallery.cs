@@ -21,7 +21,7 @@ public sealed class ButtonsGallery : Component
             ButtonConfigHelper.BuyHard(50, "gallery.revive"),
             ButtonConfigHelper.BuyHard(90, "gallery.buy_long"),
             new() { Label = "gallery.buy", Price = 12_000, Currency = "coin", Strikethrough = true },
-            new() { Label = "gallery.buy", Currency = "energy", Appearance = ButtonConfig.AppearanceType.ALTERNATIVE },
+            new() { Label = "gallery.buy", Currency = "default_energy", Appearance = ButtonConfig.AppearanceType.ALTERNATIVE },
             new() { Label = "gallery.buy", Price = 99_000, Currency = "coin", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false },
         ];
         foreach (var (button, config) in _configured.Zip(configs))

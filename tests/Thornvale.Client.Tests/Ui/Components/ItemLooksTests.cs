@@ -19,8 +19,8 @@ public class ItemLooksTests
 
         (RewardItem Reward, ItemLook Look)[] cases =
         [
-            (new() { Name = "wood", Amount = 1 }, new("item_wood_icon")),
-            (new() { Name = "wood", Amount = 150_000 }, new("item_wood_icon") { Amount = "+150K" }),
+            (new() { Name = "apple", Amount = 1 }, new("item_apple_icon")),
+            (new() { Name = "apple", Amount = 150_000 }, new("item_apple_icon") { Amount = "+150K" }),
             (new() { Name = "aya", Amount = 1 }, aya),
             (new ShardReward { Name = "shards", RelatedGameItem = "aya", Amount = 30 }, aya with { IsShard = true, Amount = "30" }),
             (new PotentialShardRewardItem { RelatedGameItem = "aya", AmountMin = 10, AmountMax = 20 }, aya with { IsShard = true, Amount = "10-20" }),

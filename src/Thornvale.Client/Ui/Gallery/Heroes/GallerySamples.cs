@@ -29,14 +29,14 @@ static class GallerySamples
         Heroes(config);
         AddItem(config, GameItemCategory.SOFT_CURRENCY, "coin");
         AddItem(config, GameItemCategory.PREMIUM_CURRENCY, "gold");
-        AddItem(config, GameItemCategory.ENERGY, "energy");
+        AddItem(config, GameItemCategory.ENERGY, "default_energy");
         AddItem(config, GameItemCategory.SCROLL, "scroll_gold");
         AddItem(config, GameItemCategory.XP_BOOST, "boost_7d");
         AddItem(config, GameItemCategory.CHEST_GEAR, "chest_flame");
         if (config.GearSetConfig.Count == 0) config.GearSetConfig.Add(new() { SetConfigId = "flame" });
         return
         [
-            new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 300 }, new() { Name = "energy", Amount = 1 },
+            new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 300 }, new() { Name = "default_energy", Amount = 1 },
             new() { Name = "scroll_gold", Amount = 2 }, new() { Name = "brannoc", Amount = 1 }, new ShardReward { RelatedGameItem = "nyx", Amount = 30 },
             new PotentialShardRewardItem { RelatedGameItem = "coin", AmountMin = 10, AmountMax = 20 },
             new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.EPIC, Stars = 6 },

@@ -23,7 +23,7 @@ public sealed class LayersGallery : Component
     {
         _question.Subscribe(Ask);
 
-        RewardItem[] items = [new() { Name = "coin", Amount = 2000 }, new() { Name = "energy", Amount = 20 }];
+        RewardItem[] items = [new() { Name = "coin", Amount = 2000 }, new() { Name = "default_energy", Amount = 20 }];
         Func<object>[] toasts =
         [
             () => new Toast { Description = "gallery.hint_1" },
@@ -42,7 +42,7 @@ public sealed class LayersGallery : Component
         Func<object>[] toolTips =
         [
             () => new ToolTip2("gallery.hint_2"),
-            () => new IconTooltipWithDescription("gallery.buy", "gallery.hint_3", "energy"),
+            () => new IconTooltipWithDescription("gallery.buy", "gallery.hint_3", "default_energy"),
             () => new GearTooltip(gear),
         ];
         foreach (var (button, toolTip) in _toolTips.Zip(toolTips)) button.Subscribe(() => _toolTipManager.Show(toolTip()));

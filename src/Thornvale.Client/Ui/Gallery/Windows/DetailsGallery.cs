@@ -24,7 +24,7 @@ public sealed class DetailsGallery : Component
             Look = new("relic_crystal", CreatureRarity.LEGENDARY), Note = _texts.GetText("relic.no_restrictions"),
             Levels = [.. Enumerable.Range(1, 3).Select(level => new DetailLevel(level, _texts.GetText("gallery.passive_text"), level < 3))],
         };
-        RewardItem[] prizes = [new() { Name = "coin", Amount = 2000 }, new() { Name = "gold", Amount = 20 }, new() { Name = "energy", Amount = 60 }];
+        RewardItem[] prizes = [new() { Name = "coin", Amount = 2000 }, new() { Name = "gold", Amount = 20 }, new() { Name = "default_energy", Amount = 60 }];
         _gear.Subscribe(() => Show(gear, ButtonConfigHelper.Default("gear.tooltip.save_button"), ButtonConfigHelper.BuySoft(1200, "gear.tooltip.sell_button")));
         _relic.Subscribe(() => Show(relic, ButtonConfigHelper.Default("global.buttons.close")));
         _chest.Subscribe(() => Show(new("tooltip.chest.label") { Look = new("item_chest_epic_icon", CreatureRarity.EPIC), Contents = prizes }));
