@@ -5,11 +5,10 @@ using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Client.Ui.Panels;
 
-/// <summary>Tells the layers who draws what all features share and none owns: waiting, loading, the choice of a storage, a hero seen large or celebrated.</summary>
+/// <summary>Tells the layers who draws what all features share and none owns: waiting, the choice of a storage, a hero seen large or celebrated.</summary>
 public sealed class CommonElements : RootElementBase
 {
     [SceneField] ProcessingPanelPresenter _processingPanelPresenter = null!;
-    [SceneField] LoadingPanelPresenter _loadingPanelPresenter = null!;
     [SceneField] HeroPreviewPanelPresenter _heroPreviewPanelPresenter = null!;
     [SceneField] StorageSelectorPresenter _storageSelectorPresenter = null!;
     [SceneField] HeroCelebrationPresenter _heroCelebrationPresenter = null!;
@@ -20,7 +19,6 @@ public sealed class CommonElements : RootElementBase
     public override Task Load()
     {
         DisposeOnUnload(_processingLayer.PresenterMap.Register<ProcessingPanel>(_processingPanelPresenter));
-        DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<LoadingPanel>(_loadingPanelPresenter));
         DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<HeroCelebration>(_heroCelebrationPresenter));
         DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<HeroPreviewPanel>(_heroPreviewPanelPresenter));
         DisposeOnUnload(_windowStack.PresenterMap.Register<StorageSelector>(_storageSelectorPresenter));
