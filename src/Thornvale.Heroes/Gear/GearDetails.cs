@@ -29,7 +29,8 @@ public sealed class GearDetails(
         if (worn != Equipment.EMPTY_SLOT || gear.UsedBy != Gear.FREE)
         {
             int cost = gearService.GetTakeOffCost(worn);
-            if (await Ask("swap_window", cards.Of(gear), cost, "replace") != OPTION_2 || !await CanPay(cost)) return Result.Ok;
+            var question = gear.UsedBy == Gear.FREE ? "swap_window" : "swap_window_worn";
+            if (await Ask(question, cards.Of(gear), cost, "replace") != OPTION_2 || !await CanPay(cost)) return Result.Ok;
         }
         var result = await gearService.GearEquip(hero.Id, new() { [gear.SlotType] = gear.Id }, predictOnly: false);
         if (!result.Success) return result;
