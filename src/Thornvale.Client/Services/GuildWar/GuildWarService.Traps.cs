@@ -39,7 +39,7 @@ public sealed partial class GuildWarService
     public bool IsTrapLocked(string trapId) => Details.IsTrapLocked(trapId);
 
     /// <summary>The castle's shop is open until the squads are placed for the last time.</summary>
-    bool IsShopOpen => CurrentPhase is >= WarPhase.UNAVAILABLE and <= WarPhase.PREPARATION;
+    public bool IsShopOpen => CurrentPhase is >= WarPhase.UNAVAILABLE and <= WarPhase.PREPARATION;
     public bool HasBuyTrapPermission() => guilds.IsActionPossible(GuildAction.BUY_TRAPS);
     public bool IsBuyTrapActionAvailable() => IsShopOpen && HasBuyTrapPermission();
 

@@ -20,6 +20,8 @@ public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 to
     public int FreeSquads => war.GetTeamsCount() - war.GetSetTeamsCount();
     public bool HasAny => Current.Length > 0 || Traps.Any(trap => trap.Left > 0);
 
+    public bool IsShopOpen => war.IsShopOpen;
+
     /// <summary>The same again takes it up.</summary>
     public Task Choose(string trap, int left)
     {
@@ -28,6 +30,12 @@ public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 to
         return Task.CompletedTask;
     }
 
-    public Task OpenShop() => windowStack.Answer(this, Shop);
+    public Task OpenShop()
+    {
+        if (IsShopOpen) return windowStack.Answer(this, Shop);
+        toasts.Show(new Toast { Description = "guild_war.traps.cannot_buy_war_description" });
+        return Task.CompletedTask;
+    }
+
     public Task Close() => windowStack.Close(this);
 }

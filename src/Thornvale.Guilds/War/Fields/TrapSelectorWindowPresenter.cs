@@ -23,6 +23,7 @@ public sealed class TrapSelectorWindowPresenter : WindowPresenter<TrapSelectorWi
         _stock.SetParameters([_texts.FormatAsNumber(Model.FreeSquads), _texts.FormatAsScope(Model.Stock.Left, Model.Stock.Most)]);
         _noTraps.SetParameters([_texts.FormatAsNumber(Model.Stock.Most)]);
         _noTraps.Object.SetActive(!Model.HasAny);
+        _shop.Off = !Model.IsShopOpen;
         DisposeOnUnbind(_shop.Subscribe(Model.OpenShop));
         while (_rows.Count < Model.Traps.Count) _rows.Add(_row.Instantiate<TrapRow>(_traps));
         foreach (var ((trap, left), row) in Model.Traps.Zip(_rows)) row.Setup(trap, left, isChosen: trap.Name == Model.Current, () => Model.Choose(trap.Name, left));
