@@ -164,7 +164,8 @@ public sealed class SettingsStore
     void Write(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        string fresh = FreshName(file);
+        // Whose turn it is writes alone, over what somebody has left here who was killed meanwhile.
+        string fresh = _turn != null ? file + ".new" : FreshName(file);
         Write(fresh, _values);
         File.Move(fresh, file, overwrite: true);
     }
