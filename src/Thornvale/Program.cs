@@ -61,8 +61,9 @@ int Play()
     // Who wants to see one screen has no time for lessons.
     var lessons = start.Lessons ?? (shot == null && start.Link == null);
     Support.EMAIL = options.SupportMail;
-    var settings = Path.Combine(data, "settings.json");
-    UserAccount.BeginSettings(settings);
+    // They hold the key to the player's world: a copy lies beside that, for whoever clears them away.
+    var (settings, spare) = (Path.Combine(data, "settings.json"), Path.Combine(data, "server", "settings.copy"));
+    UserAccount.BeginSettings(settings, spare);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
     var assets = Task.Run(() => OpenAssets(game.Log));
     using var server = start.Port != null || options.Servers.Length == 0
@@ -70,7 +71,7 @@ int Play()
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, HostWorld = () => server.HostWorld };
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(assets.GetAwaiter().GetResult().Get<Sprite>("loading_screen_1").Image); // it stands there while the client is made
-    using var app = new ClientApp(game, features.GetAwaiter().GetResult(), bundles, new SettingsStore(settings, log),
+    using var app = new ClientApp(game, features.GetAwaiter().GetResult(), bundles, new SettingsStore(settings, log, spare),
         developer: new(developer, data), options: options, assets: assets.GetAwaiter().GetResult());
     if (start.Link is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 

@@ -14,7 +14,7 @@ public sealed class SettingsStore
     /// <summary>Whoever keeps the others from the file for longer hangs.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
     readonly Lock _lock = new();
-    readonly string? _file;
+    readonly string? _file, _spare;
     readonly ILog? _log;
     /// <summary>Programs that share the file come to it one after the other.</summary>
     Mutex? _turn;
@@ -22,20 +22,21 @@ public sealed class SettingsStore
     readonly HashSet<string> _unwritten = [];
     JsonObject _values = new();
 
-    public SettingsStore(string? file = null, ILog? log = null)
+    /// <param name="spare">A second copy, for when somebody clears away the file with the first one beside it.</param>
+    public SettingsStore(string? file = null, ILog? log = null, string? spare = null)
     {
-        (_file, _log) = (file, log);
+        (_file, _log, _spare) = (file, log, spare);
         if (file == null) return;
         var number = Path.GetFullPath(file).Aggregate(0u, (number, letter) => number * 31 + letter); // two files with the same one would only wait for each other
         try { _turn = new(false, $"settings-{number}", new NamedWaitHandleOptions { CurrentSessionOnly = false }); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { log?.Warn("other programs may write the settings at the same time", e); }
-        InTurn(() => _values = Read(file) ?? Read(CopyOf(file)) ?? _values);
+        InTurn(() => _values = Read(file) ?? Read(CopyOf(file)) ?? Read(spare) ?? _values);
     }
 
     /// <summary>Begins a new file with this value. Of programs that start at once, one does so for all.</summary>
-    public static void Begin(string file, string key, string value)
+    public static void Begin(string file, string key, string value, string? spare = null)
     {
-        if (File.Exists(file) || File.Exists(CopyOf(file))) return;
+        if (File.Exists(file) || File.Exists(CopyOf(file)) || File.Exists(spare)) return;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         string fresh = FreshName(file);
         Write(fresh, new() { [key] = value });
@@ -73,7 +74,7 @@ public sealed class SettingsStore
         lock (_lock) Store();
     }
 
-    /// <summary>Stores all values a second time, for when the file is damaged or gone.</summary>
+    /// <summary>Stores all values once more, for when the file is damaged or gone.</summary>
     public void Copy()
     {
         lock (_lock) Store(withCopy: true);
@@ -104,7 +105,9 @@ public sealed class SettingsStore
             {
                 if (!Merge(Read(_file))) Write(_file);
                 _unwritten.Clear();
-                if (withCopy) Write(CopyOf(_file));
+                if (!withCopy) return;
+                Write(CopyOf(_file));
+                if (_spare != null) Write(_spare);
             });
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { _log?.Error("the settings could not be stored", e); }
@@ -144,7 +147,7 @@ public sealed class SettingsStore
         return complete;
     }
 
-    JsonObject? Read(string file)
+    JsonObject? Read(string? file)
     {
         if (!File.Exists(file)) return null;
         try

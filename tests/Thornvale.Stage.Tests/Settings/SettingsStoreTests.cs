@@ -105,6 +105,18 @@ public sealed class SettingsStoreTests : IDisposable
     }
 
     [Fact]
+    public void Another_copy_is_left_when_somebody_clears_the_settings_away()
+    {
+        var spare = Path.Combine(_folder, "world", "settings.copy");
+        var store = new SettingsStore(StoreFile, spare: spare);
+        store.SetString("id", "own");
+        store.Copy();
+        Directory.Delete(Path.GetDirectoryName(StoreFile)!, recursive: true);
+        SettingsStore.Begin(StoreFile, "id", "other", spare);
+        Assert.Equal("own", new SettingsStore(StoreFile, spare: spare).GetString("id"));
+    }
+
+    [Fact]
     public void A_value_that_cannot_be_stored_counts_all_the_same()
     {
         File.WriteAllText(Path.GetDirectoryName(StoreFile)!, "no folder can be made here");

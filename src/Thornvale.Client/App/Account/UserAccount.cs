@@ -49,7 +49,7 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
 
     public static string GenerateInstallationId() => Guid.NewGuid().ToString();
 
-    public static void BeginSettings(string file) => SettingsStore.Begin(file, _KEY_NAME_FIRST_INSTALLATION_ID, GenerateInstallationId());
+    public static void BeginSettings(string file, string spare) => SettingsStore.Begin(file, _KEY_NAME_FIRST_INSTALLATION_ID, GenerateInstallationId(), spare);
 
     public void Load()
     {
