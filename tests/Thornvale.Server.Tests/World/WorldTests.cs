@@ -166,6 +166,10 @@ public class WorldTests
     public void An_offer_that_is_stored_in_English_words_speaks_the_language_of_its_player() =>
         Assert.Equal(World.Translations["de"]["offer.founder_pack.title"], World.Translations["de"]["The Founder's Chest"]);
 
+    [Fact]
+    public void Italian_articles_are_short_before_numbers_that_begin_with_a_vowel() =>
+        Assert.DoesNotContain(World.Translations["it"].Values, text => Regex.IsMatch(text, @"l (8\d*|11?)(,\d+)?%"));
+
     /// <summary>
     /// What the server refuses a request with stands in its code, in English. Each such sentence is the key under which all languages have theirs, so it is whole,
     /// without parts to fill in. What no player reads has <c>// no text</c> on its line.
