@@ -3,14 +3,12 @@ namespace Thornvale.Server.World;
 /// <summary>How soon a battle has to be won for two and for three stars.</summary>
 static class StarTimes
 {
-    const int TurnsPerEnemy = 2;
-
-    /// <summary>The third star is for those who play well with a team that is just strong enough.</summary>
+    /// <summary>The third star is for those who play well with a team that is just strong enough. Fights grow a little longer with the levels.</summary>
     public static void Set(BattleConfig battle)
     {
         var enemies = battle.Waves.SelectMany(wave => wave.Enemies).ToArray();
         var level = enemies[0].Level;
-        var turns = ApproachOf(battle, level) + TurnsPerEnemy * enemies.Sum(enemy => WeightOf(enemy.Size));
+        var turns = ApproachOf(battle, level) + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Max(2, 1.95f + level / 200f);
         (battle.StarTime2, battle.StarTime3) = (BattleTime.Of((int)MathF.Ceiling(1.5f * turns)), BattleTime.Of((int)MathF.Ceiling(turns)));
     }
 
