@@ -1,6 +1,9 @@
 namespace Thornvale.Server.Pvp;
 
-/// <summary>A cycle of the arena is a week. It begins on Monday, after a short break, and some of them make a season.</summary>
+/// <summary>
+/// A cycle of the arena is a week. It begins on Monday, after a short break, and some of them make a season. Each season comes at any time of the year,
+/// so players read the name of a place in the vale.
+/// </summary>
 public sealed class PvpCalendar(GameClock clock, GameWorld world)
 {
     const int DaysOfWeek = 7;
