@@ -24,6 +24,14 @@ public class LocalizationTests
     }
 
     [Fact]
+    public void Whoever_goes_back_to_the_language_of_his_system_has_his_country_s_dates_again()
+    {
+        var texts = Texts("de-AT", chosen: "pl");
+        texts.ChangeLanguage("de", new Dictionary<string, string>());
+        Assert.Equal("de-AT", texts.GetCultureInfo().Name);
+    }
+
+    [Fact]
     public void A_new_language_keeps_the_texts_that_it_lacks()
     {
         var texts = Texts("en");

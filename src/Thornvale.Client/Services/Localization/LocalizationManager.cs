@@ -15,20 +15,19 @@ public sealed partial class LocalizationManager
     readonly BuiltInTexts _builtIn;
     readonly HashSet<string> _missing = [];
     readonly ILog _log;
-    CultureInfo? _culture;
+    CultureInfo _culture;
 
     /// <param name="deviceCulture">What the player's system speaks; by default the current one.</param>
     public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo? deviceCulture = null)
     {
         _log = log;
         SystemCulture = deviceCulture ?? CultureInfo.CurrentUICulture;
-        if (settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen) && chosen != SystemCulture.Parent.Name)
-            SystemCulture = CultureInfo.GetCultureInfo(chosen); // whoever chooses the language of his system keeps his country's dates and numbers
+        var culture = settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen) ? CultureOf(chosen) : SystemCulture;
         (CurrentLanguage, LocaleDebugCode, var how) =
-            SupportedLanguages.Contains(SystemCulture.Name) ? (SystemCulture.Name, 3, "Language selected from culture: ")
-            : SupportedLanguages.Contains(SystemCulture.Parent.Name) ? (SystemCulture.Parent.Name, 2, "Language selected from parent culture: ")
+            SupportedLanguages.Contains(culture.Name) ? (culture.Name, 3, "Language selected from culture: ")
+            : SupportedLanguages.Contains(culture.Parent.Name) ? (culture.Parent.Name, 2, "Language selected from parent culture: ")
             : (FallbackLanguage, 1, "Language not found, fallback to: ");
-        _culture = LocaleDebugCode == 1 ? CultureInfo.GetCultureInfo(FallbackLanguage) : SystemCulture;
+        _culture = CultureOf(CurrentLanguage);
         log.Info($"LocalizationManager::Set Client Language: {how}{CurrentLanguage}, Set culture to {_culture.Name}");
 
         // What a language lacks is shown in English rather than as a key.
@@ -37,6 +36,7 @@ public sealed partial class LocalizationManager
         LocaleFormatting.Setup(this);
     }
 
+    /// <summary>What the player's system speaks, whatever he has chosen here.</summary>
     public CultureInfo SystemCulture { get; }
     public string CurrentLanguage { get; private set; }
     /// <summary>Those that have texts, and so can be chosen.</summary>
@@ -53,7 +53,7 @@ public sealed partial class LocalizationManager
     /// <summary>Raised with the key of every look-up.</summary>
     public event Action<string>? OnTranslate;
 
-    public CultureInfo GetCultureInfo() => _culture ??= CultureInfo.GetCultureInfo(CurrentLanguage);
+    public CultureInfo GetCultureInfo() => _culture;
     /// <summary>Orders names as the player's language does.</summary>
     public StringComparer ByName => StringComparer.Create(GetCultureInfo(), ignoreCase: false);
     public bool HasText(string key) => _translation.ContainsKey(key);
@@ -104,7 +104,7 @@ public sealed partial class LocalizationManager
         var changed = language != CurrentLanguage;
         CurrentLanguage = language;
         if (changed) MergeBuiltIn();
-        _culture = language == SystemCulture.Name || language == SystemCulture.Parent.Name ? SystemCulture : CultureInfo.GetCultureInfo(language);
+        _culture = CultureOf(language);
         foreach (var (key, text) in table) _translation[key] = text;
         LocaleFormatting.Setup(this);
         TranslateAll();
@@ -125,6 +125,10 @@ public sealed partial class LocalizationManager
         foreach (var text in _registered.ToArray())
             if (!text.Object.Destroyed && text.Enabled) text.Translate(); // another one's listener may have ended it
     }
+
+    /// <summary>Whoever plays in the language of his system keeps his country's dates and numbers.</summary>
+    CultureInfo CultureOf(string language) =>
+        language == SystemCulture.Name || language == SystemCulture.Parent.Name ? SystemCulture : CultureInfo.GetCultureInfo(language);
 
     void MergeBuiltIn()
     {
