@@ -82,7 +82,7 @@ public sealed class ProfileTests : IDisposable
         _game.Game.Loop.Run(async () => Assert.False((await panel.ApplyNewLanguage("xx")).Success));
         Assert.Equal("en", settings.GetString(SettingsManager.LANGUAGE, ""));
         _game.Game.Loop.Run(async () => Assert.True((await panel.ApplyNewLanguage("de")).Success));
-        Assert.Equal(("de", "de"), (settings.GetString(SettingsManager.LANGUAGE, ""), panel.Language));
+        Assert.Equal(("de", "de", $"Neuling {State.HeroId}"), (settings.GetString(SettingsManager.LANGUAGE, ""), panel.Language, State.Commander.Nick));
     }
 
     [Fact]

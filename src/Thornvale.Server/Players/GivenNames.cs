@@ -20,6 +20,7 @@ public sealed class GivenNames(GameWorld world, ChatBook chat)
         (given.Language, given.Name) = (language, string.Format(CultureInfo.InvariantCulture, pattern, player.PlayerId));
         if (given.Name == player.State.Commander.Nick) return;
         player.Change(s => s.Commander).Nick = given.Name;
+        player.Tell<CommanderSetNickMessage>(player.PlayerId); // the reply with the texts has no place for it
         chat.Refresh(player);
     }
 

@@ -38,8 +38,8 @@ public sealed partial class GuildWarService
 
     GuildWarMember? FromWar(Member player) => guilds.GetMemberDetails(player.UserId) is not { } member ? null : new()
     {
-        ProfileInfo = player.Profile, Rank = member.Rank, RankGender = member.RankGender, UserId = player.UserId, Power = player.Score.TeamPower,
-        LastActivityTimestamp = _ourGuildInfo!.PlayersLastActivity.GetValueOrDefault(player.UserId),
+        ProfileInfo = GetPlayerDetails(player.UserId).Profile, Rank = member.Rank, RankGender = member.RankGender, UserId = player.UserId,
+        Power = player.Score.TeamPower, LastActivityTimestamp = _ourGuildInfo!.PlayersLastActivity.GetValueOrDefault(player.UserId),
     };
 
     GuildWarMember? FromGuild(int userId, MemberParticipationStatus status)

@@ -105,11 +105,14 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     /// <summary>The best of a tournament, and the player.</summary>
     public IReadOnlyList<EventPlayer> Standings =>
     [
-        .. Event!.State.CompetitionRanking.Standings.Select((entry, place) => new EventPlayer(entry.UserId, place + 1, entry.Username, 0, entry.Score)
+        .. Event!.State.CompetitionRanking.Standings.Select((entry, place) => new EventPlayer(entry.UserId, place + 1, NameOf(entry), 0, entry.Score)
         {
             IsMe = entry.UserId == gamestate.HeroId, Prize = Event.Data.TournamentPrizes.Find(prize => place < prize.Points)?.Reward,
         }).Where(player => player.Place <= ShownPlaces || player.IsMe),
     ];
+
+    /// <summary>The ranking knows people by the name that they had when they entered it.</summary>
+    string NameOf(StandingEntry entry) => entry.UserId == gamestate.HeroId ? gamestate.Commander.Nick : entry.Username;
 
     public bool CanClaimPlace => !IsGone && Event is { State.CanClaimTournamentPrizesPerPlace: true, IsPlaceClaimed: false, PrizeOfPlace: not null };
     public Task<Result> ClaimPlace() => claims.ClaimPlace(Event!);
