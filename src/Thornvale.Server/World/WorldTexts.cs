@@ -51,11 +51,14 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             texts.TryAdd($"battle_event.special_rules.{battle.BattleKey.Id}.description", texts["world.event_battle"]);
         foreach (var shard in config.ShardsConfig)
             texts.TryAdd($"scroll.{shard.ItemId}.shard_name", texts.Format("world.hero_shards", texts[$"game_item.{shard.ItemId}.name"]));
-        if (language != "en") AddKeptWords(texts);
+        AddKeptWords(texts);
         return texts;
     }
 
-    /// <summary>Offers, letters and guilds that began before the game spoke other languages are stored with their words in English: those lead to the same texts.</summary>
+    /// <summary>
+    /// Offers, letters and guilds from before the game spoke other languages are stored with English words. Like those of refusals, these are keys of their
+    /// texts, in English too, or else the words of the language before would stay. The data is not renewed, since older versions can write such words again.
+    /// </summary>
     void AddKeptWords(Table texts)
     {
         foreach (var (_, english) in files.ReadTexts("en"))

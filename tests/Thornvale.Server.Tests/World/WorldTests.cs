@@ -125,6 +125,7 @@ public class WorldTests
             url => [("picture", pictures.Contains, url["bundle://".Length..])]);
         Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Concat(FindItemNames(offers)).Distinct(), name => name,
             name => [("item", item => Config.GameItemsConfig.GetType(item) != null, name)]);
+        Check(World.Content.Company.Women, name => name, name => [("computed player", World.Content.Company.Players.ContainsKey, name)]);
         Check(Config.PickItemHexActionsConfig, find => find.Id, find => [("text", texts.ContainsKey, $"floating_text.{find.GameItemName}")]);
         foreach (var map in Config.HexMapsConfig.HexMaps)
         {
@@ -162,9 +163,11 @@ public class WorldTests
         });
     }
 
-    [Fact]
-    public void An_offer_that_is_stored_in_English_words_speaks_the_language_of_its_player() =>
-        Assert.Equal(World.Translations["de"]["offer.founder_pack.title"], World.Translations["de"]["The Founder's Chest"]);
+    [Theory]
+    [InlineData("de")]
+    [InlineData("en")] // for those who come back from another language
+    public void An_offer_that_is_stored_in_English_words_speaks_the_language_of_its_player(string language) =>
+        Assert.Equal(World.Translations[language]["offer.founder_pack.title"], World.Translations[language]["The Founder's Chest"]);
 
     [Fact]
     public void Italian_articles_are_short_before_numbers_that_begin_with_a_vowel() =>
