@@ -88,6 +88,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             TellWhoLeads(what, guild, leader);
             if (guild.LastTitanId > titan) Attract(what, guild, AttractedEachDay);
         }
+        if (guild.IsLedByCompany) foreach (var member in guild.Company) guild[member].RankGender = GenderOf(member); // older guilds drew lots
         Answer(what, guild);
         Save(what, guild);
         return guild;
@@ -166,7 +167,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         var isFirst = !guild.People.Any();
         guild.Requests.Remove(newcomer);
         guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
-        guild.Details.MembersDetails[newcomer] = new() { Rank = rank, RankGender = company.Find(newcomer)?.Gender ?? default, LastActivityTimestamp = what.Now };
+        guild.Details.MembersDetails[newcomer] = new() { Rank = rank, RankGender = GenderOf(newcomer), LastActivityTimestamp = what.Now };
         if (guild.Details.MembersIds.Length > 1) Tell(what, guild, TextMessageType.JoinNotification, newcomer);
         if (ComputedPlayers.Has(newcomer)) return;
         if (isFirst) life.Begin(guild, what.Now, LevelOf(guild, newcomer));
@@ -175,6 +176,9 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         if (what is PlayerRequest player && player.PlayerId == newcomer) CompanyHabits.HangUp(guild, newcomer, what.Now, own: false);
         guild.Newcomers.Add(newcomer);
     }
+
+    /// <summary>People choose theirs themselves.</summary>
+    Gender GenderOf(int member) => company.Find(member)?.Gender ?? default;
 
     /// <summary>The level of the heroes that fight the first titan.</summary>
     int LevelOf(GuildRecord guild, int newcomer) => guild.Company.Select(id => company.Find(id)!.Level)
