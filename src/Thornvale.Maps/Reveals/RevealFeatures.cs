@@ -23,8 +23,8 @@ public sealed class NewHeroNotification(
         notifications.ClearNotification<UnlockedHeroNotificationDetails>(hero => hero.HeroId == news.CreatureConfigId);
         if (lessons.ActiveOnboarding?.Name == "battle_1") analytics.Send("HeroReward_Claim"); // a step of that lesson
         var hero = config.CreaturesConfig.GetCreatureConfig(news.CreatureConfigId) ?? new() { CreatureConfigId = news.CreatureConfigId };
-        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
-            LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(),
+        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity,
+            hero.BaseAscension, LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(),
             () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
         {
             Header = "unlock_window.hero.header", Skills = skills.Of(hero), Stats = stats.Of(hero),

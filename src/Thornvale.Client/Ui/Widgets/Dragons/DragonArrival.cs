@@ -7,7 +7,6 @@ public sealed class DragonArrival : Component
 {
     [SceneField] LocalizableText _text = null!;
     [Inject] DragonsService _dragons = null!;
-    [Inject] LocalizationManager _texts = null!;
 
     /// <returns>Whether there is anything to tell.</returns>
     public bool Setup(in DragonData dragon)
@@ -15,7 +14,7 @@ public sealed class DragonArrival : Component
         var region = dragon.Unlocked ? null : _dragons.FindRegionOf(dragon.DragonConfigId!);
         var day = dragon.Unlocked || region != null ? null : _dragons.FindGiftDayOf(dragon.DragonConfigId!);
         if (day != null) _text.SetIdsWithParams("dragons.comes", $"{day}");
-        if (region != null) _text.SetIdsWithParams("dragons.wakes", _texts.GetText($"region.{region}.in_sentence"));
+        if (region != null) _text.SetIdsWithParams("dragons.wakes", $"region.{region}.in_sentence");
         var isKnown = region != null || day != null;
         Object.SetActive(isKnown);
         return isKnown;
