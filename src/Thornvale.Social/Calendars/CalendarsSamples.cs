@@ -38,8 +38,9 @@ static class CalendarsSamples
         return panel;
     }
 
-    public static PlaytimeRewardsPanel Playtime(PlaytimeRewardsPanel panel, Gamestate gamestate)
+    public static PlaytimeRewardsPanel Playtime(PlaytimeRewardsPanel panel, Gamestate gamestate, IServerClock clock)
     {
+        gamestate.Calendars.ResetTimestamp = clock.CurrentServerTime + 26_000;
         (gamestate.PlaytimeRewards.SyncedTime, gamestate.PlaytimeRewards.ClaimedRewards) = (1000, [1]);
         return panel;
     }

@@ -6,8 +6,9 @@ namespace Thornvale.Social.Missions;
 [GallerySamples]
 static class MissionsSamples
 {
-    public static MissionsPanel Missions(MissionsPanel panel, Gamestate gamestate)
+    public static MissionsPanel Missions(MissionsPanel panel, Gamestate gamestate, IServerClock clock)
     {
+        gamestate.DailyMissions.ResetTimestamp = clock.CurrentServerTime + 26_000;
         gamestate.DailyMissions.Missions =
         [
             Mission("daily_all", "claim_missions", 3, 8, ("gold", 6), ("coin", 50)),
