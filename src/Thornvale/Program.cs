@@ -61,8 +61,7 @@ int Play()
     // Who wants to see one screen has no time for lessons.
     var lessons = start.Lessons ?? (shot == null && start.Link == null);
     Support.EMAIL = options.SupportMail;
-    // They hold the key to the player's world: a copy lies beside that, for whoever clears them away.
-    var (settings, spare) = (Path.Combine(data, "settings.json"), Path.Combine(data, "server", "settings.copy"));
+    var (settings, spare) = (Path.Combine(data, "settings.json"), SpareSettings.Of(data));
     UserAccount.BeginSettings(settings, spare);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
     var assets = Task.Run(() => OpenAssets(game.Log));

@@ -180,7 +180,8 @@ public sealed class SettingsStore
 
     static void Write(string file, JsonObject values)
     {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        File.Delete(file); // one that somebody has left there may be open to others
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var stream = new FileStream(file, options);
         JsonSerializer.Serialize(stream, values, Indented);

@@ -78,6 +78,7 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
     {
         (_account, _localinfo) = (default, default);
         store.Delete(Key(_KEY_NAME_USER), Key(_KEY_NAME_LOCAL_INFO));
+        store.Copy(); // or a damaged file would bring back an account that was left or deleted
     }
 
     public void Save()
@@ -124,6 +125,7 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
     {
         _localinfo = new() { InstallationId = store.GetString(Key(_KEY_NAME_DEVICE_INSTALLATION_ID)), DisabledDefaultSocialLink = true };
         store.SetString(Key(_KEY_NAME_LOCAL_INFO), JsonConvert.SerializeObject(_localinfo));
+        store.Copy();
     }
 
     void Update(Account account, LocalInfo localInfo)
