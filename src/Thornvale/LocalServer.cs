@@ -102,10 +102,8 @@ sealed class LocalServer : IDisposable
                 catch (Exception e) when (_tryAgain != null && !_end.IsCancellationRequested)
                 {
                     _log.Write(LogLevel.Warning, "The local server does not start", e);
-                    var isDamaged = content.IsFaulted;
-                    var trouble = isDamaged ? new StartException("A file of the game is damaged. Install the game anew: {0}", e.Message, e) : e;
-                    if (!await _tryAgain(trouble).WaitAsync(_end.Token)) return null;
-                    if (isDamaged) world = GameWorld.From(content = ReadWorld());
+                    if (!await _tryAgain(e).WaitAsync(_end.Token)) return null;
+                    if (content.IsFaulted) world = GameWorld.From(content = ReadWorld());
                     continue;
                 }
                 await Task.Delay(Started.IsCompleted ? Watch : Soon, _end.Token);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using System.Runtime.ExceptionServices;
 using Thornvale;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
@@ -79,10 +80,23 @@ int Play()
         Snapshot.TakeRunning(game, app, shot!);
         return errors.ExitCode;
     }
-    game.Loop.Post(() => app.Start().Forget());
+    ExceptionDispatchInfo? trouble = null;
+    game.Loop.Post(() => Begin().Forget());
     window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
     window.Run(game);
+    trouble?.Throw();
     return 0;
+
+    async Task Begin()
+    {
+        try { await app.Start(); }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            log.Error("The game does not start", e);
+            trouble = ExceptionDispatchInfo.Capture(e);
+            game.Quit(); // the player is asked what to do
+        }
+    }
 }
 
 // The server starts beside the game, on whose thread the player is asked.

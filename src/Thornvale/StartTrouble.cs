@@ -9,8 +9,8 @@ namespace Thornvale;
 /// <summary>Tells the player why the game does not start, and what he can do.</summary>
 sealed class StartTrouble(string data)
 {
-    /// <summary>The systems' own numbers for a disk that can only be read.</summary>
-    const int ReadOnlyOnUnix = 30, ReadOnlyOnWindows = unchecked((int)0x80070013);
+    /// <summary>The systems' own numbers for a full disk.</summary>
+    const int FullOnUnix = 28, FullOnWindows = unchecked((int)0x80070070);
 
     readonly LocalizationManager _texts = StartTexts.Open(data);
 
@@ -34,8 +34,14 @@ sealed class StartTrouble(string data)
                 return true;
             case StartException known:
                 return Ask(Describe(known)) == 0;
-            case UnauthorizedAccessException or IOException { HResult: ReadOnlyOnUnix or ReadOnlyOnWindows }:
+            case InvalidDataException or FileNotFoundException or DirectoryNotFoundException or BadImageFormatException or DllNotFoundException:
+                return Ask($"{_texts.GetText("start.damaged")}\n\n{trouble.Message}") == 0;
+            case IOException { HResult: FullOnUnix or FullOnWindows }:
+                return Ask($"{_texts.GetText("disconnected.disk.message")}\n\n{trouble.Message}") == 0;
+            case IOException or UnauthorizedAccessException:
                 return Ask($"{_texts.GetText("start.no_access")}\n\n{trouble.Message}") == 0;
+            case TypeInitializationException { InnerException: { } cause }:
+                return Solve(cause);
             default:
                 return Ask(trouble.Message) == 0;
         }

@@ -22,7 +22,7 @@ public sealed class Bundle : IDisposable
     public static Bundle Open(string file)
     {
         try { return new(Path.GetFileName(file), File.OpenRead(file)); }
-        catch (InvalidDataException e) { throw new InvalidDataException($"A file of the game is damaged: {file}", e); }
+        catch (InvalidDataException e) { throw new InvalidDataException($"{file}: {e.Message}", e); }
     }
 
     public string Name { get; }

@@ -79,7 +79,7 @@ public sealed class ReconnectTests : IDisposable
         Assert.Equal([StateType.DISCONNECTED], _states);
         ApplicationLifeCycle.ResultType start = default;
         _shell.Run(async () => start = await _shell.LifeCycle.WaitForServerInit()); // the terms were read meanwhile
-        Assert.Equal(AppearanceType.ELSEWHERE, new DisconnectedPanel(null!) { ErrorCode = start.ErrorCode }.Appearance);
+        Assert.Equal(AppearanceType.ELSEWHERE, new DisconnectedPanel(null!, new("https://game.example")) { ErrorCode = start.ErrorCode }.Appearance);
         other!.Dispose();
         _shell.Run(_shell.LifeCycle.FullReconnect);
         Assert.Equal((true, false), (_shell.Connected, _shell.LifeCycle.IsConnectionFailed));

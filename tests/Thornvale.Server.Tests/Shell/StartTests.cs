@@ -112,14 +112,20 @@ public sealed class StartTests : IDisposable
     public void Who_comes_to_a_full_disk_is_told()
     {
         _shell.Run(() => _shell.Server.Get<Database>().Write(connection => connection.Run("PRAGMA max_page_count = 1"))); // no more than it has
-        Assert.Equal(AppearanceType.DISK_FULL, new DisconnectedPanel(null!) { ErrorCode = _shell.Load().ErrorCode }.Appearance);
+        Assert.Equal(AppearanceType.DISK_FULL, new DisconnectedPanel(null!, new("https://game.example")) { ErrorCode = _shell.Load().ErrorCode }.Appearance);
     }
 
     [Theory]
     [InlineData(ServerError.INTERNAL_ERROR, AppearanceType.SMTH_WRONG)]
     [InlineData(ServerError.DISK_FULL, AppearanceType.DISK_FULL)]
     public void What_fails_on_the_server_is_not_blamed_on_the_network(ServerError error, AppearanceType told) =>
-        Assert.Equal(told, new DisconnectedPanel(null!) { ErrorCode = (int)error }.Appearance);
+        Assert.Equal(told, new DisconnectedPanel(null!, new("https://game.example")) { ErrorCode = (int)error }.Appearance);
+
+    [Theory]
+    [InlineData("http://127.0.0.1:9000", AppearanceType.DAMAGED)]
+    [InlineData("https://game.example", AppearanceType.TOWER)]
+    public void Pictures_that_this_computer_does_not_have_are_missing_from_the_game(string server, AppearanceType told) =>
+        Assert.Equal(told, new DisconnectedPanel(null!, new(server)) { ErrorCode = -21 }.Appearance);
 
     [Theory]
     [InlineData("GET http://127.0.0.1:*/health")]

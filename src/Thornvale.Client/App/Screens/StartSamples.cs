@@ -20,6 +20,7 @@ static class StartSamples
 
     public static DisconnectedPanel SilentServer(DisconnectedPanel panel) => Failed(panel, -3, "error.disconnected");
     public static DisconnectedPanel NoInternet(DisconnectedPanel panel) => Failed(panel, 1, "error.offline");
+    public static DisconnectedPanel DamagedGame(DisconnectedPanel panel) => Failed(panel, -21, "error.pictures");
     public static DisconnectedPanel SomethingWrong(DisconnectedPanel panel) => Failed(panel, 500, "error.services");
 
     public static ServerMaintenancePanel Maintenance(ServerMaintenancePanel panel, IServerClock clock)

@@ -16,8 +16,13 @@ public sealed class AssetBundleMap(BundleFolders folders, ILog log)
     {
         if (Ready) return;
         var file = Path.Combine(folders.Program, "AssetBundleMap.json");
-        if (File.Exists(file)) _map = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file));
-        else log.Error("AssetBundleMap.json not found! Make sure to generate it first: Assets -> Generate AssetBundleMap");
+        if (!File.Exists(file))
+        {
+            log.Error("AssetBundleMap.json not found! Make sure to generate it first: Assets -> Generate AssetBundleMap");
+            return;
+        }
+        try { _map = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file)); }
+        catch (JsonException e) { throw new InvalidDataException($"{file}: {e.Message}", e); }
     }
 
     public bool HasSprite(string assetName) => HasAsset(assetName, PREFIX_SPRITE);

@@ -4,7 +4,7 @@ using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.App;
 
-public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET, ELSEWHERE, HOST_AWAY, DISK_FULL }
+public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET, ELSEWHERE, HOST_AWAY, DISK_FULL, DAMAGED }
 
 /// <summary>What is said and shown for one kind of trouble.</summary>
 public sealed class DisconnectedAppearance
