@@ -40,8 +40,8 @@ sealed class StartTrouble(string data)
                 return Ask($"{_texts.GetText("disconnected.disk.message")}\n\n{trouble.Message}") == 0;
             case IOException or UnauthorizedAccessException:
                 return Ask($"{_texts.GetText("start.no_access")}\n\n{trouble.Message}") == 0;
-            case TypeInitializationException { InnerException: { } cause }:
-                return Solve(cause);
+            case { InnerException: not null } when trouble.GetBaseException() is DllNotFoundException missing:
+                return Solve(missing);
             default:
                 return Ask(trouble.Message) == 0;
         }

@@ -55,7 +55,7 @@ public static unsafe class SystemQuestion
         int length = 0;
         foreach (string word in text.Split(' '))
         {
-            bool full = length > 0 && length + word.Length > Longest;
+            bool full = length > 0 && length + word.Split('\n')[0].Length > Longest;
             wrapped.Append(full ? "\n" : length > 0 ? " " : "").Append(word);
             length = (full ? 0 : length) + word.Length + 1;
             if (word.LastIndexOf('\n') is >= 0 and var end) length = word.Length - end;

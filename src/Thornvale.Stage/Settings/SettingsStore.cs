@@ -39,9 +39,13 @@ public sealed class SettingsStore
         if (File.Exists(file) || File.Exists(CopyOf(file)) || File.Exists(spare)) return;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         string fresh = FreshName(file);
-        Write(fresh, new() { [key] = value });
-        try { File.Move(fresh, file); }
-        catch (IOException) when (File.Exists(file)) { File.Delete(fresh); }
+        try
+        {
+            Write(fresh, new() { [key] = value });
+            File.Move(fresh, file);
+        }
+        catch (IOException) when (File.Exists(file)) { } // another program was faster
+        finally { File.Delete(fresh); }
     }
 
     public int GetInt(string key, int fallback = 0) => Get(key, fallback);
