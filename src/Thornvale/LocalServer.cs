@@ -102,7 +102,7 @@ sealed class LocalServer : IDisposable
                 catch (Exception e) when (_tryAgain != null && !_end.IsCancellationRequested)
                 {
                     _log.Write(LogLevel.Warning, "The local server does not start", e);
-                    if (!await _tryAgain(e).WaitAsync(_end.Token)) return null;
+                    if (!await _tryAgain(content.IsFaulted ? new InvalidDataException(e.Message, e) : e).WaitAsync(_end.Token)) return null;
                     if (content.IsFaulted) world = GameWorld.From(content = ReadWorld());
                     continue;
                 }

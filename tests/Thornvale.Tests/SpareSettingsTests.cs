@@ -9,6 +9,6 @@ public class SpareSettingsTests
     {
         var own = Of("/games/vale");
         Assert.Equal(own, Of("/games/vale/"));
-        Assert.DoesNotContain(own, [Of("/games/copy"), Of("/games/vale", user: "bert"), Of("/games/vale", computer: "laptop")]);
+        Assert.DoesNotContain(own, new[] { Of("/games/copy"), Of("/games/vale", user: "bert"), Of("/games/vale", computer: "laptop") });
     }
 }

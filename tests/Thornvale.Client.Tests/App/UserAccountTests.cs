@@ -71,6 +71,28 @@ public class UserAccountTests
     }
 
     [Fact]
+    public void No_copy_of_the_settings_brings_back_an_account_that_the_player_has_left()
+    {
+        var folder = Directory.CreateTempSubdirectory("thornvale-account-");
+        var file = Path.Combine(folder.FullName, "settings.json");
+        var account = Open();
+        account.UpdateWithInstallationId(Player(5), "own");
+        account.UpdateWithInstallationIdAndSocialLink(Player(6), "linked", hasLink: true);
+        account.Clear();
+        account.RestoreDeviceInstallationId();
+        File.WriteAllText(file, "");
+        Assert.Equal("own", Open().InstallationId);
+        folder.Delete(recursive: true);
+
+        UserAccount Open()
+        {
+            var account = new UserAccount(new(file), _server, TimeProvider.System, new MemoryLog());
+            account.Load();
+            return account;
+        }
+    }
+
+    [Fact]
     public void An_unreadable_account_falls_back_to_that_of_the_computer()
     {
         _account.UpdateWithInstallationId(Player(5), "own");
