@@ -90,7 +90,7 @@ int Play()
     async Task Begin()
     {
         try { await app.Start(); }
-        catch (Exception e) when (e is not OperationCanceledException)
+        catch (Exception e) when (e is not OperationCanceledException && !game.Quitting)
         {
             log.Error("The game does not start", e);
             trouble = ExceptionDispatchInfo.Capture(e);

@@ -35,17 +35,20 @@ sealed class StartTrouble(string data)
             case StartException known:
                 return Ask(Describe(known)) == 0;
             case InvalidDataException or FileNotFoundException or DirectoryNotFoundException or BadImageFormatException or DllNotFoundException:
-                return Ask($"{_texts.GetText("start.damaged")}\n\n{trouble.Message}") == 0;
+                return Tell("start.damaged", trouble.Message.Split('\n')[0]); // where a library was looked for fills the screen
             case IOException { HResult: FullOnUnix or FullOnWindows }:
-                return Ask($"{_texts.GetText("disconnected.disk.message")}\n\n{trouble.Message}") == 0;
+                return Tell("disconnected.disk.message", trouble.Message);
             case IOException or UnauthorizedAccessException:
-                return Ask($"{_texts.GetText("start.no_access")}\n\n{trouble.Message}") == 0;
+                return Tell("start.no_access", trouble.Message);
             case { InnerException: not null } when trouble.GetBaseException() is DllNotFoundException missing:
                 return Solve(missing);
             default:
                 return Ask(trouble.Message) == 0;
         }
     }
+
+    /// <param name="detail">The system's own words.</param>
+    bool Tell(string key, string detail) => Ask($"{_texts.GetText(key)}\n\n{detail}") == 0;
 
     string Describe(StartException trouble) => _texts.GetText(trouble.Reason, trouble.About);
 
