@@ -66,15 +66,13 @@ public sealed class FairTests : IDisposable
     public async Task A_tournament_is_for_everybody_and_pays_by_place_where_three_people_are()
     {
         await Act(_ => { });
-        Assert.Empty(Find(InGameEventTag.TOURNAMENT).Data.TournamentPrizes);
-        Player[] others = [await Meet("bert"), await Meet("carla")];
-        foreach (var days in (int[])[4, 3])
-        {
-            _anna.Time.Pass(TimeSpan.FromDays(days)); // until its end, and to the next one
-            await Act(_ => { });
-        }
         var tournament = Find(InGameEventTag.TOURNAMENT);
         await Enter(_anna.Player, 300);
+        await Look();
+        Assert.Equal((1, null), (tournament.State.CompetitionRanking.OurRank, tournament.PrizeOfPlace));
+        Player[] others = [await Meet("bert"), await Meet("carla")];
+        await Look();
+        Assert.Equal(60, tournament.PrizeOfPlace!.Reward.Amount);
         await Enter(_anna.Player, 100);
         await Enter(others[0], 500);
         await Enter(others[1], 300);
@@ -87,6 +85,7 @@ public sealed class FairTests : IDisposable
         Assert.Equal(40, Claim(tournament.Id, 1, ClaimRewardEventRequest.PLACES)!.Amount);
         Assert.Throws<RequestRefused>(() => Claim(tournament.Id, 1, ClaimRewardEventRequest.PLACES));
 
+        Task Look() => Act(player => _anna.Get<Events>().Accept(player, tournament.Id));
         Task Enter(Player player, int score) => Act(player, request => Tournaments.Enter(request, tournament.Data.EventId, score));
     }
 

@@ -30,7 +30,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         var running = player.ChangeItem(s => s.EventsCollection, id);
         (running.AcceptedPoints, running.AcceptedContribution) = (running.CurrentPoints, running.Contribution);
         foreach (var step in running.SubEvents) step.AcceptedPoints = step.CurrentPoints;
-        if (running is { IsTournament: true, State.Status: not FINISHED }) running.State.CompetitionRanking = tournaments.Rank(running.Data.EventId, player.PlayerId, player.Now);
+        if (running is { IsTournament: true, State.Status: not FINISHED }) Rank(player, running);
         player.Withdraw<NewEventNotificationDetails>(news => news.EventId == id);
     }
 
@@ -51,7 +51,6 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
                 EventId = eventId, Type = name, Name = $"event.{name}.name", Description = $"event.{name}.description", AnalyticsCategory = name, EventGroup = plan.Group,
                 StartTimestamp = period.Start, EndTimestamp = period.End, BannerUrl = $"bundle://{plan.Figure}_card", ContentUrl = $"events/{plan.Page}.html",
                 Prizes = plan.Prizes.ConvertAll(prize => new EventReward { Points = prize.Points, Reward = pay.For(player, prize.Reward) }),
-                TournamentPrizes = tournaments.HasEnoughPeople ? plan.Places : [],
                 MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
                 EventSpecialTypes = plan.Group switch
                 {
@@ -95,14 +94,20 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     bool ShowResults(PlayerRequest player, Event over)
     {
         if (over.State.Status == FINISHED) return clock.IsAhead(player.Memory<EventResults>().Until.GetValueOrDefault(over.Id));
-        var ranking = over.IsTournament ? tournaments.Rank(over.Data.EventId, player.PlayerId, player.Now) : new();
-        if (over.Contribution <= 0 && ranking.Standings is []) return false; // nobody has tried
         var state = player.ChangeItem(s => s.EventsCollection, over.Id).State;
-        (state.Status, state.CompetitionRanking) = (FINISHED, ranking);
+        if (over.IsTournament) Rank(player, over);
+        if (over.Contribution <= 0 && state.CompetitionRanking.Standings is []) return false; // nobody has tried
+        (state.Status, state.CanClaimTournamentPrizesPerPlace) = (FINISHED, over.PrizeOfPlace != null);
         player.Withdraw<NewEventNotificationDetails>(news => news.EventId == over.Id);
-        state.CanClaimTournamentPrizesPerPlace = over.PrizeOfPlace != null;
         player.Remember<EventResults>().Until[over.Id] = clock.Tomorrow;
         return true;
+    }
+
+    /// <summary>Who stands where, and what the places bring as soon as there are enough people.</summary>
+    void Rank(PlayerRequest player, Event tournament)
+    {
+        tournament.State.CompetitionRanking = tournaments.Rank(tournament.Data.EventId, player.PlayerId, player.Now);
+        if (tournaments.HasEnoughPeople && world.Events.TryGetValue(tournament.Data.Type, out var plan)) tournament.Data.TournamentPrizes = plan.Places;
     }
 
     static void End(PlayerRequest player, Event over)
