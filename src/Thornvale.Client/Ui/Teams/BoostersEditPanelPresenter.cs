@@ -38,7 +38,7 @@ public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<Boosters
         _filterOnMark.SetActive(Model.FilterEnabled);
         _note.IDS = Model.NoteIds;
         _none.NoteIds = Model.NoneIds;
-        _none.Object.SetActive(Model.Boosters.Count == 0);
+        _none.Object.SetActive(Model.Boosters.Count == 0 && !Model.FilterEnabled);
         _list.SetContent(Model.Boosters, booster => booster.Name);
     }
 
