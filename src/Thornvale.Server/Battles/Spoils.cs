@@ -100,10 +100,9 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         if (scrolls.Length > 0 && random.NextDouble() < Pay.ScrollShardChance) yield return Shards(ScrollShards, random.GetItems(scrolls, 1)[0]);
         foreach (var find in world.Economy.Finds.GetValueOrDefault(battle.MapId) ?? [])
         {
-            if (random.NextDouble() >= find.Chance || find.At(level) is not { Count: > 0 } items) continue;
-            var item = items[random.Next(items.Count)];
-            // not "new()", which would be pieces, too
-            yield return find.ShardsOf.Count > 0 ? Shards(ShardsOf(item, world.Config), item) : new RewardItem { Name = item, Amount = find.Amount.At(level) };
+            if (find.At(level) is not { Count: > 0 } items) continue;
+            if (random.NextDouble() < find.Chance) yield return new() { Name = items[random.Next(items.Count)], Amount = find.Amount.At(level) };
+            if (random.NextDouble() < find.PieceChance && items[random.Next(items.Count)] is var item) yield return Shards(ShardsOf(item, world.Config), item);
         }
     }
 

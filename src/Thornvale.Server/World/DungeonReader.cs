@@ -83,8 +83,9 @@ sealed class DungeonReader(GameConfig config, RegionReader regions)
         var gearStars = Math.Min(5, 1 + level / 40);
         string Enemy(int place) => dungeon.Enemies[(floor + place) % dungeon.Enemies.Length];
         string[] waves = [$"{Enemy(0)} {Enemy(1)} {Enemy(0)}", $"{Enemy(2)} {dungeon.Guards[floor % dungeon.Guards.Length]} {Enemy(3)}"];
-        var found = finds.SelectMany(find => find.At(level).Select(item => find.ShardsOf.Count > 0 ? Spoils.ShardsOf(item, config) : item)).Distinct();
-        string[] rewards = ["coin", .. regions.FindGear(dungeon.GearSets, floor), .. found];
+        var whole = finds.Where(find => find.Chance > 0).SelectMany(find => find.At(level));
+        var pieces = finds.Where(find => find.PieceChance > 0).SelectMany(find => find.At(level)).Select(item => Spoils.ShardsOf(item, config));
+        string[] rewards = ["coin", .. regions.FindGear(dungeon.GearSets, floor), .. whole.Union(pieces)];
         return new BattleConfig
         {
             BattleKey = new BattleKey { Id = $"{mapId}.{floor}", Difficulty = Difficulty.NORMAL },

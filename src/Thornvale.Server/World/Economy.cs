@@ -160,11 +160,11 @@ public sealed class Economy
     {
         public float Chance { get; set; } = 1;
 
+        /// <summary>Of a piece, too, for heroes, relics, books and foods.</summary>
+        public float PieceChance { get; set; }
+
         /// <summary>One of them: the better the higher the enemies' level when there is a step, else any.</summary>
         public List<string> Items { get; set; } = [];
-
-        /// <summary>Or a piece of one of these heroes, relics, books or foods, chosen in the same way.</summary>
-        public List<string> ShardsOf { get; set; } = [];
 
         /// <summary>The level of the enemies who have the first item. Weaker ones have none.</summary>
         public int FirstLevel { get; set; }
@@ -174,11 +174,8 @@ public sealed class Economy
         public Rising Amount { get; set; } = new() { Base = 1 };
 
         /// <summary>What enemies of a level can have of it.</summary>
-        public IReadOnlyList<string> At(int level)
-        {
-            var all = ShardsOf.Count > 0 ? ShardsOf : Items;
-            return LevelsPerItem == 0 ? all : level < FirstLevel ? [] : [all[Math.Min((level - FirstLevel) / LevelsPerItem, all.Count - 1)]];
-        }
+        public IReadOnlyList<string> At(int level) =>
+            LevelsPerItem == 0 ? Items : level < FirstLevel ? [] : [Items[Math.Min((level - FirstLevel) / LevelsPerItem, Items.Count - 1)]];
     }
 
     /// <summary>What fights against other players are worth.</summary>
