@@ -91,6 +91,25 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_comes_back_after_a_week_finds_what_the_others_have_done()
+    {
+        await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id });
+        _world.Time.Pass(TimeSpan.FromHours(14)); // it is 4 in the morning
+        var usual = AverageOf((await GuildOf(_anna)).RaidBossHistory.AllItems[^1]);
+        _world.Time.Pass(TimeSpan.FromDays(7.5));
+        var guild = await GuildOf(_anna);
+        Assert.Equal(7, guild.RaidBossHistory.AllItems.Count);
+        Assert.All(guild.RaidBossHistory.AllItems, titan =>
+        {
+            Assert.Equal(titan.DamageReceived, titan.FightHistory.AllItems.Sum(fight => fight.TitanReceiveDamage));
+            Assert.InRange(AverageOf(titan) / usual, .75, 1.25);
+        });
+        Assert.All(guild.RaidBoss!.FightHistory.AllItems, fight => Assert.NotEmpty(fight.PlayerHeroes)); // everybody may look at today's
+
+        static double AverageOf(RaidBoss titan) => titan.FightHistory.AllItems.Average(fight => fight.TitanReceiveDamage);
+    }
+
+    [Fact]
     public async Task Who_leaves_as_the_last_person_is_paid_for_his_titan_once()
     {
         var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };

@@ -5,7 +5,7 @@ using Thornvale.Server.Pvp;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>What computed members do in a day, each at his own hours: they hang up their shields, and fight the titan three times.</summary>
-public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, SilentBattles battles, GuildFair fair, GameClock clock)
+public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, SilentBattles battles, GuildFair fair, GameClock clock, Random random)
 {
     const int Fights = 3, Minute = 60, Hour = 60 * Minute;
     const double ComesAtAll = .85, PressesTheButton = .8;
@@ -14,12 +14,12 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
     public void Act(GuildRecord guild, long from, long to)
     {
         var day = clock.Day(from);
-        foreach (var (_, act) in guild.Company.SelectMany(member => PlansOf(guild, member, day))
+        foreach (var (_, act) in guild.Company.SelectMany(member => PlansOf(guild, member, day, isOver: to == day.End))
             .Where(plan => plan.Time > from && plan.Time <= to).OrderBy(plan => plan.Time).ToArray())
             act();
     }
 
-    IEnumerable<(long Time, Action Act)> PlansOf(GuildRecord guild, int member, Period day)
+    IEnumerable<(long Time, Action Act)> PlansOf(GuildRecord guild, int member, Period day, bool isOver)
     {
         var habits = HabitsOf(member, day);
         if (TimeOf(habits, day) is not { } comes) yield break;
@@ -28,7 +28,7 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
         for (var fight = 1; fight <= Fights; fight++)
         {
             var time = comes + fight * habits.Next(2 * Minute, 3 * Hour);
-            yield return (time, () => Fight(guild, member, time));
+            yield return (time, () => Fight(guild, member, time, isOver));
         }
     }
 
@@ -56,20 +56,40 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
         return true;
     }
 
-    void Fight(GuildRecord guild, int member, long time)
+    void Fight(GuildRecord guild, int member, long time, bool isOver)
     {
         if (guild.Details.RaidBoss is not { } titan || company.Find(member) is not { } fighter) return;
-        var team = fighter.BestTeam.Describe(fighter.State, world.Config);
-        var stats = battles.Fight(team, titan.Titan);
+        Titans.Add(titan, (isOver ? Guess(guild.Details, titan, member, time) : null) ?? Fight(titan, fighter, time));
+        fair.Count(guild, member, time);
+        guild[member].LastActivityTimestamp = time;
+    }
+
+    /// <summary>
+    /// Only the damage is remembered of days that are over, and a member always does about the same to titans of a kind. Real battles would keep somebody who comes
+    /// back after a week waiting for seconds. Null for a newcomer, of whom too little is known.
+    /// </summary>
+    TitanFightSummary? Guess(GuildDetails guild, RaidBoss titan, int member, long time)
+    {
+        const double Spread = .25;
+        var known = guild.RaidBossHistory.AllItems.Prepend(titan).OrderByDescending(other => other.CreatureConfigId == titan.CreatureConfigId)
+            .SelectMany(other => other.FightHistory.AllItems).Where(fight => fight.PlayerId == member).Take(Fights).ToArray();
+        if (known.Length < Fights) return null;
+        var luck = 1 + Spread * (2 * random.NextDouble() - 1);
+        return Summarize(member, IdOf(titan, member, time), time - 2 * Minute, time, [], [], (long)(known.Average(fight => fight.TitanReceiveDamage) * luck));
+    }
+
+    TitanFightSummary Fight(RaidBoss titan, ComputedPlayer fighter, long time)
+    {
+        var stats = battles.Fight(fighter.BestTeam.Describe(fighter.State, world.Config), titan.Titan);
         var heroes = fighter.BestTeam.Heroes.Select(fighter.State.HeroCollection.GetItem).OfType<Creature>().ToArray();
         var fighters = BattleStatsHelper.GetCreaturesFightData(stats);
         // the battle has numbered them by their places
         foreach (var data in fighters.Where(data => data.HeroId > 0 && data.HeroId <= heroes.Length)) data.HeroId = heroes[data.HeroId - 1].Id;
-        Titans.Add(titan, Summarize(member, $"{titan.Id}.{member}.{time}", time - 2 * Minute, time, heroes, fighters,
-            BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats).Values.Sum(damage => (long)damage)));
-        fair.Count(guild, member, time);
-        guild[member].LastActivityTimestamp = time;
+        return Summarize(fighter.Id, IdOf(titan, fighter.Id, time), time - 2 * Minute, time, heroes, fighters,
+            BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats).Values.Sum(damage => (long)damage));
     }
+
+    static string IdOf(RaidBoss titan, int member, long time) => $"{titan.Id}.{member}.{time}";
 
     /// <summary>A fight as the guild remembers it, whoever has fought.</summary>
     public static TitanFightSummary Summarize(int player, string battleId, long start, long end,
