@@ -45,6 +45,22 @@ public sealed class CommonElementsTests
     }
 
     [Fact]
+    public void Only_a_battles_result_that_is_late_is_spoken_of()
+    {
+        using var game = new RunningGame();
+        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
+        var answer = new TaskCompletionSource<int>();
+        game.Do(() => ProcessingPanelHelper.During(layer, () => answer.Task, animation: ProcessingPanel.AnimationType.RESULT_WAIT).Forget());
+        var panel = game.Shown<ProcessingPanelPresenter>().Single().Object.Get<CanvasGroup>()!;
+        game.Run(.9);
+        Assert.Equal(0, panel.Alpha);
+        game.Run(.5);
+        Assert.Equal(1, panel.Alpha);
+        game.Do(() => answer.SetResult(0));
+        Assert.Empty(game.Shown<ProcessingPanelPresenter>());
+    }
+
+    [Fact]
     public void Pictures_show_only_what_the_player_has_learnt()
     {
         var gamestate = new Gamestate { ScheduledOnboarding = ["first_battle"] };

@@ -6,6 +6,8 @@ namespace Thornvale.Client.Ui.Panels;
 public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
 {
     const float _FADE_DURATION = .3f;
+    /// <summary>Nearly every battle's result is known by then, and words about it would only flash over the board.</summary>
+    const float _RESULT_PATIENCE = 1;
 
     [SceneField] LocalizableText _message = null!;
     [SceneField] SceneObject _animationDefault = null!, _animationTransaction = null!, _animationConnection = null!;
@@ -29,7 +31,8 @@ public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
 
     public override Task Show(IPresenter? previous, CancellationToken cancel)
     {
-        if (Model.Fade) _fadeAnimation = _canvasGroup.FadeTo(1, _FADE_DURATION).Unscaled();
+        var patience = Model.Animation == AnimationType.RESULT_WAIT ? _RESULT_PATIENCE : 0;
+        if (Model.Fade) _fadeAnimation = _canvasGroup.FadeTo(1, _FADE_DURATION).Delay(patience).Unscaled();
         return base.Show(previous, cancel);
     }
 
