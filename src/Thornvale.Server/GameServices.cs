@@ -41,8 +41,13 @@ public static class GameServices
         services.AddSingleton<ChatBook>().AddSingleton<ChosenChannel>().AddSingleton<SparringBook>().AddSingleton<TownCrier>();
         services.AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>()
             .AddSingleton<Strengths>().AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
-        services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarNews>()
-            .AddSingleton<WarCompany>().AddSingleton<WarEnds>().AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
+        services.AddSingleton<WarBook>().AddSingleton<WarStore>().AddSingleton<WarRenewal>().AddSingleton<WarAbsences>().AddHostedService<WarHours>();
+        services.AddSingleton<WarCastles>().AddSingleton<WarParticipants>().AddSingleton<WarSquads>().AddSingleton<CastleSquads>().AddSingleton<CastleFields>()
+            .AddSingleton<WarShop>().AddSingleton<WarLeaders>();
+        services.AddSingleton<WarSignUp>().AddSingleton<WarPhases>().AddSingleton<WarMeeting>().AddSingleton<WarOpponents>().AddSingleton<WarMuster>();
+        services.AddSingleton<WarCourse>().AddSingleton<WarFields>().AddSingleton<WarFights>().AddSingleton<WarTeams>().AddSingleton<WarPoints>()
+            .AddSingleton<WarNews>().AddSingleton<WarPlans>().AddSingleton<WarCompany>().AddSingleton<WarStandstill>();
+        services.AddSingleton<WarEnds>().AddSingleton<WarJudge>().AddSingleton<WarRanking>().AddSingleton<WarPrizes>();
         services.AddSingleton<FirstHour>().AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>().AddSingleton<PathSteps>()
             .AddSingleton<PassLevels>().AddSingleton<ChallengeLines>().AddSingleton<DayPay>();
         services.AddSingleton<Events>().AddSingleton<EventPoints>().AddSingleton<EventPrizes>().AddSingleton<Tournaments>().AddSingleton<GuildFair>();

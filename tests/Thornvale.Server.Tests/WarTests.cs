@@ -265,7 +265,7 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(2, store.All<WarRecord>().Count);
         foreach (var war in store.All<WarRecord>())
         {
-            var (own, foes) = (WarBook.Active(store.Find<GuildRecord>(war.Sides[0].GuildId)!), war.Sides[1].Players.Select(player => player.UserId));
+            var (own, foes) = (WarParticipants.Active(store.Find<GuildRecord>(war.Sides[0].GuildId)!), war.Sides[1].Players.Select(player => player.UserId));
             Assert.InRange(foes.Sum(strengths.ArmyOf) / (float)own.Sum(strengths.ArmyOf), .75f, 1.25f);
         }
     }
@@ -284,7 +284,7 @@ public sealed class WarTests : IAsyncLifetime
             await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
             var foe = store.Find<WarRecord>((await Castle()).CurrentWarLocationId)!.Sides[1];
             met.Add(foe.GuildId);
-            Assert.InRange(foe.Players.Sum(player => strengths.ArmyOf(player.UserId)) / (float)WarBook.Active(guild).Sum(strengths.ArmyOf), .75f, 1.25f);
+            Assert.InRange(foe.Players.Sum(player => strengths.ArmyOf(player.UserId)) / (float)WarParticipants.Active(guild).Sum(strengths.ArmyOf), .75f, 1.25f);
             await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
             guild.War.WarsToday = 0; // it needn't wait for tomorrow
         }
@@ -295,7 +295,7 @@ public sealed class WarTests : IAsyncLifetime
     public void The_best_squads_for_a_field_leave_others_for_those_where_no_rarer_ones_may_stand()
     {
         const int Owner = -10001;
-        var (squads, castle) = (_world.Get<WarSquads>(), new GuildWarDetails { MembersParticipatedStatus = { [Owner] = MemberParticipationStatus.ACTIVE } });
+        var (squads, castle) = (_world.Get<CastleFields>(), new GuildWarDetails { MembersParticipatedStatus = { [Owner] = MemberParticipationStatus.ACTIVE } });
         (CreatureRarity, int)[] kinds =
         [
             (CreatureRarity.RARE, 900), (CreatureRarity.EPIC, 100), (CreatureRarity.EPIC, 200),
@@ -326,7 +326,7 @@ public sealed class WarTests : IAsyncLifetime
         _world.Time.Pass(TimeSpan.FromMinutes(1));
         Assert.Equal(WarPhase.POST_SIGN_UP, (await Castle()).Phase); // the new leader signs up five minutes after she has come
         await _world.Restart();
-        await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted); // before anybody has come
+        await _world.Get<Transactions>().Share(_world.Get<WarRenewal>().RenewDeserted); // before anybody has come
         _anna = _world.Player;
         Assert.True((await Castle()).Phase >= WarPhase.POST_SIGN_UP);
 
@@ -363,7 +363,7 @@ public sealed class WarTests : IAsyncLifetime
             });
             Assert.True(record.Squads.GetItem(squads[index])!.InBattle);
             await leave();
-            await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted);
+            await _world.Get<Transactions>().Share(_world.Get<WarRenewal>().RenewDeserted);
             Assert.Equal((false, 1), (record.Squads.GetItem(squads[index])!.InBattle, record.Squads.GetItem(squads[index])!.UseCount));
         }
         Assert.Equal(0, record.PointsOf(record.Sides.Find(side => side.Has(_anna.Id))!).UsersPoints[_anna.Id].OffensePoints); // nobody was hurt
@@ -371,7 +371,7 @@ public sealed class WarTests : IAsyncLifetime
         for (var minute = 0; minute < 90 && record.Phase == WarPhase.WAR; minute++)
         {
             _world.Time.Pass(TimeSpan.FromSeconds(45));
-            await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted);
+            await _world.Get<Transactions>().Share(_world.Get<WarRenewal>().RenewDeserted);
         }
         await Act(_anna, player => player.Do(_anna.Id, new WarOver("another", player.Now)));
         await Act(_anna, _ => { });
@@ -398,7 +398,7 @@ public sealed class WarTests : IAsyncLifetime
     {
         await Tell(_anna, "guild_war/Register");
         await PassUntil(castle => castle.Phase == WarPhase.WAR);
-        var (war, company, now, most) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarCompany>(), _world.Get<GameClock>().Now,
+        var (war, company, now, most) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarStandstill>(), _world.Get<GameClock>().Now,
             _world.Request().Config.GuildWarConfig.MaxUniqueAttackingHeroes);
         var (plans, side) = (war.Plans, war.SideOf(_anna.State.ClanId)!);
         var gate = WarRecord.FieldId(war.Against(side), WarMap.Gate);
@@ -406,14 +406,14 @@ public sealed class WarTests : IAsyncLifetime
         war.Plans = [];
         bool IsDone() => company.IsDone(war, now);
 
-        WarCompany.Use(war, _anna.Id, Enumerable.Range(1, most - 1));
+        war.Use(_anna.Id, Enumerable.Range(1, most - 1));
         Assert.False(IsDone()); // she has somebody left, or may find him meanwhile
-        WarCompany.Use(war, _anna.Id, [most]);
+        war.Use(_anna.Id, [most]);
         Assert.True(IsDone());
         foreach (var (change, restore) in new (Action, Action)[]
         {
             (() => side.Players.Add(new() { UserId = _anna.Id + 1 }), () => side.Players.RemoveAt(side.Players.Count - 1)), // who hasn't come yet, or has left and may return
-            (() => _world.Get<WarFights>().Reserve(war, war.Standing(gate).First(), _anna.Id, now), () => WarCompany.Release(war, war.Attacks.Keys.Single())),
+            (() => _world.Get<WarFights>().Reserve(war, war.Standing(gate).First(), _anna.Id, now), () => WarFights.Release(war, war.Attacks.Keys.Single())),
             (() => war.Fields.GetItem(gate)!.GracePeriodTimestamp = now + 1, () => war.Fields.GetItem(gate)!.GracePeriodTimestamp = now),
             (() => Array.ForEach(defenders, squad => squad.IsDefeated = true), () => Array.ForEach(defenders, squad => squad.IsDefeated = false)), // she can take the field
             (() => (war.Plans, war.Fields.GetItem(gate)!.AimType) = ([plans.First(plan => side.Has(plan.Player))], FieldAimType.DONT_ATTACK), () => war.Plans = []), // until she permits it
@@ -493,7 +493,7 @@ public sealed class WarTests : IAsyncLifetime
     [Fact]
     public void Traps_and_weariness_meet_those_whom_they_mean()
     {
-        var (fights, castle) = (_world.Get<WarFights>(), new GuildWarDetails());
+        var (fights, castle) = (_world.Get<WarTeams>(), new GuildWarDetails());
         _world.Get<WarSquads>().Prepare(castle, -10100);
         foreach (var (ability, measure, attackers, defenders) in new (string, Func<CreatureBattleState, float>, float, float)[]
         {

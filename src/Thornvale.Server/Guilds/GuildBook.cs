@@ -284,7 +284,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
 
     void Remove(Consequences what, GuildRecord guild, int member)
     {
-        WarSquads.DissolveAll(what, guild, member);
+        CastleSquads.DissolveAll(what, guild, member);
         RememberInWar(guild, member);
         guild.Details.MembersIds = [.. guild.Details.MembersIds.Where(id => id != member)];
         guild.Details.MembersDetails.Remove(member);

@@ -5,7 +5,7 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>Has the wars go on while nobody asks for anything, and everybody see it at once.</summary>
-sealed class WarHours(Transactions transactions, WarBook wars, GuildMembers members, ILogger<WarHours> log) : BackgroundService
+sealed class WarHours(Transactions transactions, WarRenewal wars, GuildMembers members, ILogger<WarHours> log) : BackgroundService
 {
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
 

@@ -1,44 +1,42 @@
-using System.Globalization;
 using Thornvale.Server.Guilds;
 
 namespace Thornvale.Server.War;
 
 /// <summary>Finds a computed guild that a guild with people can fight: with those of its members who are about as strong.</summary>
-public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerStore players, PlayerDetails details, WarSquads squads)
+public sealed class WarOpponents(Strengths strengths, PlayerStore players, PlayerDetails details, WarSquads squads, CastleFields fields, WarRanking ranking)
 {
-    /// <summary>How many times as strong as the other one the stronger guild goes to war.</summary>
-    public double Odds(GuildRecord one, GuildRecord other)
-    {
-        var (a, b) = (ArmyOf(one), ArmyOf(other));
-        return (double)Math.Max(a, b) / Math.Max(1, Math.Min(a, b));
-
-        int ArmyOf(GuildRecord guild) => WarBook.Active(guild).Sum(strengths.ArmyOf);
-    }
+    /// <summary>Of the guilds that are nearest in strength, so many come into question, if their armies differ by no more than this share.</summary>
+    const int Closest = 4;
+    const double Fair = .25;
 
     /// <summary>Among those that are about as strong, whoever the guild has not met for longest. Null when people belong to all of them.</summary>
     /// <param name="met">The guilds of its last wars, the newest last.</param>
     public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all, List<string> met)
     {
-        const int Closest = 4;
-        const double Fair = .25;
-        var armies = WarBook.Active(guild).Select(strengths.ArmyOf).OrderDescending().ToArray();
-        var (opponent, chosen) = all.Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= armies.Length)
-            .OrderBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - armies.Average()))
-            .Take(Closest).Select(other => (Guild: other, Members: Choose(other, armies)))
-            .Where((other, place) => place == 0 || Math.Abs(other.Members.Sum(strengths.ArmyOf) - armies.Sum()) <= Fair * armies.Sum())
+        int[] armies = [.. WarParticipants.Active(guild).Select(strengths.ArmyOf).OrderDescending()];
+        var (total, average) = (armies.Sum(), armies.Average());
+        var (opponent, members) = all
+            .Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= armies.Length)
+            .OrderBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - average)).Take(Closest)
+            .Select(other => (Guild: other, Members: Choose(other, armies)))
+            .Where((other, place) => place == 0 || Math.Abs(other.Members.Sum(strengths.ArmyOf) - total) <= Fair * total)
             .OrderBy(other => met.LastIndexOf(other.Guild.Id)).FirstOrDefault();
-        if (opponent == null) return null;
+        return opponent == null ? null : Muster(opponent, members);
+    }
+
+    WarSide Muster(GuildRecord guild, List<int> members)
+    {
         var castle = new GuildWarDetails();
-        foreach (var member in chosen)
+        foreach (var member in members)
         {
             squads.Prepare(castle, member);
             castle.MembersParticipatedStatus[member] = MemberParticipationStatus.ACTIVE;
         }
-        squads.Fill(castle);
+        fields.Fill(castle);
         return new()
         {
-            GuildId = opponent.Id, Name = opponent.Details.Name, Banner = opponent.Details.Banner, Score = ScoreOf(opponent.Id), Players = chosen.ConvertAll(Describe),
-            Squads = castle.TeamsCollection.Keys.ToDictionary(id => id, id => castle.TeamsCollection.GetItem(id)!),
+            GuildId = guild.Id, Name = guild.Details.Name, Banner = guild.Details.Banner, Score = ranking.ScoreOf(guild.Id),
+            Players = members.ConvertAll(Describe), Squads = castle.TeamsCollection.Keys.ToDictionary(id => id, id => castle.TeamsCollection.GetItem(id)!),
         };
     }
 
@@ -52,14 +50,6 @@ public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerSto
             free.Remove(chosen[^1]);
         }
         return chosen;
-    }
-
-    /// <summary>The longer the list, the stronger the guild: their places are their scores.</summary>
-    public int ScoreOf(string computedGuild)
-    {
-        var leagues = world.Config.GuildWarLobbyConfig.Leagues;
-        return leagues[1].RankingPoints / 2
-            + int.Parse(computedGuild, CultureInfo.InvariantCulture) * (leagues[^1].RankingPoints - leagues[1].RankingPoints / 2) / world.Company.Guilds.Count;
     }
 
     public Member Describe(int id)

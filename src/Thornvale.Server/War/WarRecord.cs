@@ -10,7 +10,7 @@ public sealed class WarRecord
     public WarPhase Phase { get; set; }
     public long PhaseEnd { get; set; }
 
-    /// <summary>When somebody of either guild was last there. Without people the war sleeps.</summary>
+    /// <summary>When somebody of either guild was there, as a server that starts again remembers it. Without people the war sleeps.</summary>
     public long LastSeen { get; set; }
     public List<WarSide> Sides { get; set; } = [];
 
@@ -26,6 +26,9 @@ public sealed class WarRecord
     /// <summary>How the players saw it last.</summary>
     [JsonIgnore] public JObject? Told { get; set; }
 
+    /// <summary>When it was looked after last, and whose connections were there.</summary>
+    [JsonIgnore] public (long Time, object[] Links)? Seen { get; set; }
+
     [JsonIgnore] public FieldStateCollection Fields => State.WarState.FieldStateCollection;
     [JsonIgnore] public TeamStateCollection Squads => State.WarState.TeamStateCollection;
     [JsonIgnore] public string[][] Connections => Core.Rules.GuildWar.WarMap.Connect((name, half) => FieldId(Sides[half], name));
@@ -37,8 +40,24 @@ public sealed class WarRecord
     public WarSide OwnerOf(string squad) => Sides.Find(side => side.Squads.ContainsKey(squad))!;
     public GuildPointsType PointsOf(WarSide side) => State.WarState.GuildPointStateCollection.GetItem(side.GuildId)!;
 
+    public string FieldOf(string squad) => Squads.GetItem(squad)!.UniqueFieldId;
+    public bool IsHeldBy(WarSide side, string field) => Fields.GetItem(field)?.GuildCurrentOwner == side.GuildId;
+
+    public int[] HeroesUsedBy(int player) => State.HeroesUsed.GetValueOrDefault(player)?.Used ?? [];
+
+    /// <summary>Each hero attacks once.</summary>
+    public void Use(int player, IEnumerable<int> heroes)
+    {
+        if (!State.HeroesUsed.TryGetValue(player, out var state)) State.HeroesUsed[player] = state = new();
+        state.Used = [.. state.Used.Union(heroes)];
+    }
+
+    /// <summary>Null when there is no such battle any more.</summary>
+    public string? SquadIn(string battleId) => battleId.Length == 0 ? null : Attacks.FirstOrDefault(attack => attack.Value.BattleId == battleId).Key;
+
     /// <summary>Those who can be fought there.</summary>
-    public IEnumerable<string> Standing(string field) => Squads.Keys.Where(id => Squads.GetItem(id) is { IsDefeated: false } squad && squad.UniqueFieldId == field);
+    public IEnumerable<string> Standing(string field) =>
+        Squads.Keys.Where(id => Squads.GetItem(id) is { IsDefeated: false } squad && squad.UniqueFieldId == field);
 
     /// <summary>Everything that has a time happens later.</summary>
     public void Postpone(long pause)

@@ -13,14 +13,17 @@ public sealed class WarShop(GameWorld world)
     const int TrapStep = 5;
 
     GuildWarConfig Limits => world.Config.GuildWarConfig;
+    GuildWarSiegeBoostersConfig Machines => world.Config.GuildWarSiegeBoostersConfig;
+    GuildWarTrapsConfig Traps => world.Config.GuildWarTrapConfig;
 
     public static void Give(GuildRecord guild, int member, int amount, long now)
     {
-        ItemOf(guild).Amount += amount;
-        guild.Details.DonationHistory = [.. guild.Details.DonationHistory.TakeLast(KeptDonations - 1), new() { MemberId = member, Donation = amount, Timestamp = now }];
+        CoinsOf(guild).Amount += amount;
+        var gift = new GuildCoinsDonation { MemberId = member, Donation = amount, Timestamp = now };
+        guild.Details.DonationHistory = [.. guild.Details.DonationHistory.TakeLast(KeptDonations - 1), gift];
     }
 
-    static GameItem ItemOf(GuildRecord guild)
+    static GameItem CoinsOf(GuildRecord guild)
     {
         var items = guild.Details.GameItems;
         if (items.Find(item => item.Name == CommonCoin) is { } coins) return coins;
@@ -29,58 +32,64 @@ public sealed class WarShop(GameWorld world)
     }
 
     /// <summary>
-    /// What a computed leader buys: some of everything. He comes when the shop is about to close, after the members who may do that themselves. As long as there is
-    /// something to learn, he saves half of what has been given for this war.
+    /// What a computed leader buys: some of everything. As long as there is something to learn, he saves half of what has been given for this war.
     /// </summary>
     public void Spend(GuildRecord guild)
     {
-        var (castle, coins, machines, traps) = (guild.Details.WarData, ItemOf(guild), world.Config.GuildWarSiegeBoostersConfig, world.Config.GuildWarTrapConfig);
+        var (castle, coins) = (guild.Details.WarData, CoinsOf(guild).Amount);
         var given = guild.Details.DonationHistory.Where(gift => gift.Timestamp > guild.War.LastWarEnded).Sum(gift => gift.Donation);
-        var left = castle.LockedSiegeBoosters.Count + castle.LockedTraps.Count > 0 ? Math.Min(given / 2, coins.Amount) : coins.Amount;
-        for (var before = -1; before != left;)
+        var canLearn = castle.LockedSiegeBoosters.Count + castle.LockedTraps.Count > 0;
+        Stock(guild, canLearn ? Math.Min(given / 2, coins) : coins);
+        Learn(guild);
+    }
+
+    /// <summary>One machine and one crate of traps of each kind, and again, as long as there are coins and room.</summary>
+    void Stock(GuildRecord guild, int coins)
+    {
+        var castle = guild.Details.WarData;
+        for (var before = -1; before != coins;)
         {
-            before = left;
-            foreach (var (id, machine) in machines)
+            before = coins;
+            foreach (var (id, machine) in Machines)
             {
-                if (machine.CostToBuy.Cost > left || castle.IsSiegeBoosterLocked(id) || !HasRoomForMachines(castle, id, 1)) continue;
+                if (machine.CostToBuy.Cost > coins || castle.IsSiegeBoosterLocked(id) || !HasRoomForMachines(castle, id, 1)) continue;
                 BuyMachines(guild, id, 1);
-                left -= machine.CostToBuy.Cost;
+                coins -= machine.CostToBuy.Cost;
             }
-            foreach (var trap in traps)
+            foreach (var trap in Traps)
             {
-                if (trap.CostToBuy.Cost * TrapStep > left || castle.IsTrapLocked(trap.Id) || !HasRoomForTraps(castle, trap.Id, TrapStep)) continue;
+                if (trap.CostToBuy.Cost * TrapStep > coins || castle.IsTrapLocked(trap.Id) || !HasRoomForTraps(castle, trap.Id, TrapStep)) continue;
                 BuyTraps(guild, trap.Id, TrapStep);
-                left -= trap.CostToBuy.Cost * TrapStep;
+                coins -= trap.CostToBuy.Cost * TrapStep;
             }
         }
-        foreach (var (id, machine) in machines)
+    }
+
+    void Learn(GuildRecord guild)
+    {
+        var (castle, coins) = (guild.Details.WarData, CoinsOf(guild));
+        foreach (var (id, machine) in Machines)
             if (castle.IsSiegeBoosterLocked(id) && machine.CostToUnlock.Cost <= coins.Amount) UnlockMachine(guild, id);
-        foreach (var trap in traps)
+        foreach (var trap in Traps)
             if (castle.IsTrapLocked(trap.Id) && trap.CostToUnlock.Cost <= coins.Amount) UnlockTrap(guild, trap.Id);
     }
 
     public void BuyTraps(GuildRecord guild, string id, int amount)
     {
-        var (trap, castle) = (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown(), guild.Details.WarData);
+        var (trap, castle) = (TrapOf(id), guild.Details.WarData);
         RequireOpen(castle);
         WarBook.Require(!castle.IsTrapLocked(id), "Your guild does not know yet how to make these.");
         WarBook.Require(amount > 0 && amount % TrapStep == 0, "They are sold by the crate.");
-        var here = castle.TrapsCollection.GetItem(id) ?? new();
         RequireRoom(HasRoomForTraps(castle, id, amount));
         Pay(guild, trap.CostToBuy, amount);
-        here.Total += amount;
-        castle.TrapsCollection.SetItem(id, here);
-    }
-
-    public void UnlockTrap(GuildRecord guild, string id)
-    {
-        var castle = guild.Details.WarData;
-        Unlock(guild, castle.LockedTraps, id, (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown()).CostToUnlock);
+        var stock = castle.TrapsCollection.GetItem(id) ?? new();
+        stock.Total += amount;
+        castle.TrapsCollection.SetItem(id, stock);
     }
 
     public void BuyMachines(GuildRecord guild, string id, int amount)
     {
-        var (machine, castle) = (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown(), guild.Details.WarData);
+        var (machine, castle) = (MachineOf(id), guild.Details.WarData);
         RequireOpen(castle);
         WarBook.Require(!castle.IsSiegeBoosterLocked(id), "Your guild does not know yet how to build this.");
         WarBook.Require(amount > 0, "Buy one at least.");
@@ -89,11 +98,9 @@ public sealed class WarShop(GameWorld world)
         castle.SiegeBoosters[id] = castle.SiegeBoosters.GetValueOrDefault(id) + amount;
     }
 
-    public void UnlockMachine(GuildRecord guild, string id)
-    {
-        var castle = guild.Details.WarData;
-        Unlock(guild, castle.LockedSiegeBoosters, id, (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown()).CostToUnlock);
-    }
+    public void UnlockTrap(GuildRecord guild, string id) => Unlock(guild, guild.Details.WarData.LockedTraps, id, TrapOf(id).CostToUnlock);
+
+    public void UnlockMachine(GuildRecord guild, string id) => Unlock(guild, guild.Details.WarData.LockedSiegeBoosters, id, MachineOf(id).CostToUnlock);
 
     static void Unlock(GuildRecord guild, List<string> locked, string id, Price cost)
     {
@@ -107,11 +114,17 @@ public sealed class WarShop(GameWorld world)
     static void RequireOpen(GuildWarDetails castle) =>
         WarBook.Require(castle.Phase is >= WarPhase.UNAVAILABLE and <= WarPhase.PREPARATION, "The shop is closed until the war is over.");
 
-    bool HasRoomForTraps(GuildWarDetails castle, string id, int amount) => (castle.TrapsCollection.GetItem(id)?.Total ?? 0) + amount <= Limits.MaxTrapsPerType
-        && castle.TrapsCollection.AllItems.Sum(kind => kind.Total) + amount <= Limits.MaxTrapsCount;
+    bool HasRoomForTraps(GuildWarDetails castle, string id, int amount)
+    {
+        var traps = castle.TrapsCollection;
+        return (traps.GetItem(id)?.Total ?? 0) + amount <= Limits.MaxTrapsPerType && traps.AllItems.Sum(kind => kind.Total) + amount <= Limits.MaxTrapsCount;
+    }
 
-    bool HasRoomForMachines(GuildWarDetails castle, string id, int amount) => castle.SiegeBoosters.GetValueOrDefault(id) + amount <= Limits.MaxSiegeBoostersPerType
-        && castle.SiegeBoosters.Values.Sum() + amount <= Limits.MaxTotalSiegeBoosters;
+    bool HasRoomForMachines(GuildWarDetails castle, string id, int amount)
+    {
+        var machines = castle.SiegeBoosters;
+        return machines.GetValueOrDefault(id) + amount <= Limits.MaxSiegeBoostersPerType && machines.Values.Sum() + amount <= Limits.MaxTotalSiegeBoosters;
+    }
 
     static void RequireRoom(bool hasRoom)
     {
@@ -120,10 +133,13 @@ public sealed class WarShop(GameWorld world)
 
     static void Pay(GuildRecord guild, Price price, int amount)
     {
-        var coins = ItemOf(guild);
+        var coins = CoinsOf(guild);
         if (coins.Amount < (long)price.Cost * amount) throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "Your guild has too few coins.");
         coins.Amount -= price.Cost * amount;
     }
+
+    GuildWarTrapConfig TrapOf(string id) => Traps.GetConfig(id) ?? throw Unknown();
+    GuildWarSiegeBoosterConfig MachineOf(string id) => Machines.GetValueOrDefault(id) ?? throw Unknown();
 
     static RequestRefused Unknown() => new(ServerError.NOT_FOUND, "Nobody sells that.");
 }

@@ -4,7 +4,7 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Routes.Guilds;
 
 /// <summary>The player's whole guild. The day's first look at it hangs up his first shield.</summary>
-sealed class GetGuild(GuildBook guilds, WarBook wars) : Route<BaseRequestMsg, GetGuildMessage.ResponseType>, ISharing
+sealed class GetGuild(GuildBook guilds, WarRenewal wars) : Route<BaseRequestMsg, GetGuildMessage.ResponseType>, ISharing
 {
     public override string Name => NameOf<GetGuildMessage>();
 

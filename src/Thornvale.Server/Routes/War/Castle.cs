@@ -4,7 +4,7 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Routes.War;
 
 /// <summary>The player makes or changes a squad of his.</summary>
-sealed class SetSquad(WarBook wars, WarSquads squads, GuildBook guilds) : Route<GuildSetTeamMessage.Request>, ISharing
+sealed class SetSquad(WarBook wars, CastleSquads squads, GuildBook guilds) : Route<GuildSetTeamMessage.Request>, ISharing
 {
     protected override void Handle(PlayerRequest player, GuildSetTeamMessage.Request request)
     {
@@ -25,30 +25,31 @@ sealed class RemoveSquad(WarBook wars, GuildBook guilds) : Route<GuildRemoveTeam
         WarBook.Require(squad is { FieldId: "", IsLocked: false }, "This squad stands on a field, or somebody has locked it.");
         var own = guild.Details.WarData.Phase == WarPhase.PLANNING ? GuildAction.REMOVE_OWN_WAR_TEAM_RESTRICTED : GuildAction.REMOVE_OWN_WAR_TEAM;
         if (squad.OwnerId != player.PlayerId || !GuildBook.May(player, guild, own)) guilds.Mine(player, GuildAction.REMOVE_ANY_WAR_TEAM);
-        WarSquads.Dissolve(player, guild, request.TeamId);
+        CastleSquads.Dissolve(player, guild, request.TeamId);
         guilds.Save(player, guild);
     }
 }
 
-sealed class SignUp(WarBook wars) : Route<BaseRequestMsg>, ISharing
+sealed class SignUp(WarBook wars, WarSignUp war) : Route<BaseRequestMsg>, ISharing
 {
     public override string Name => NameOf<GuildRegisterMessage>();
 
-    protected override void Handle(PlayerRequest player, BaseRequestMsg request) => wars.SignUp(player, wars.Guild(player, GuildAction.SIGN_UP_TO_WAR));
+    protected override void Handle(PlayerRequest player, BaseRequestMsg request) => war.SignUp(player, wars.Guild(player, GuildAction.SIGN_UP_TO_WAR));
 }
 
-sealed class SignOut(WarBook wars) : Route<BaseRequestMsg>, ISharing
+sealed class SignOut(WarBook wars, WarSignUp war) : Route<BaseRequestMsg>, ISharing
 {
     public override string Name => NameOf<GuildUnregisterMessage>();
 
-    protected override void Handle(PlayerRequest player, BaseRequestMsg request) => wars.SignOut(player, wars.Guild(player, GuildAction.SIGN_UP_TO_WAR));
+    protected override void Handle(PlayerRequest player, BaseRequestMsg request) => war.SignOut(player, wars.Guild(player, GuildAction.SIGN_UP_TO_WAR));
 }
 
 /// <summary>A leader decides who takes part in the next war.</summary>
-sealed class EditParticipation(WarBook wars, GuildBook guilds)
+sealed class EditParticipation(WarBook wars, WarParticipants participants, GuildBook guilds)
     : Route<GuildWarEditMemberParticipationStatusMessage.Request, GuildWarEditMemberParticipationStatusMessage.Response>, ISharing
 {
-    protected override GuildWarEditMemberParticipationStatusMessage.Response Handle(PlayerRequest player, GuildWarEditMemberParticipationStatusMessage.Request request)
+    protected override GuildWarEditMemberParticipationStatusMessage.Response Handle(
+        PlayerRequest player, GuildWarEditMemberParticipationStatusMessage.Request request)
     {
         var guild = wars.Guild(player, GuildAction.EDIT_MEMBER_PARTICIPATION_STATUS);
         var castle = guild.Details.WarData;
@@ -57,7 +58,7 @@ sealed class EditParticipation(WarBook wars, GuildBook guilds)
             "Nobody of that name belongs to your guild.");
         WarBook.Require(request.MemberId != guild.Details.AdminUserId, "A leader always takes part.");
         castle.MembersParticipatedStatus[request.MemberId] = request.MemberParticipationStatus;
-        wars.Enrol(guild);
+        participants.Enrol(guild);
         guilds.Save(player, guild);
         return new() { MemberParticipationStatus = request.MemberParticipationStatus };
     }

@@ -6,7 +6,8 @@ namespace Thornvale.Server.Routes.War;
 /// <summary>
 /// What can be done with squads before the war, in the castle, and in the war itself, on its map. Each has two routes; the one for the other time is refused.
 /// </summary>
-abstract class PlaceSquad(bool inWar, WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds) : Route<GuildPlaceTeamOnFieldBeforeWarMessage.Request>, ISharing
+abstract class PlaceSquad(bool inWar, WarBook wars, CastleFields castle, WarFields fields, GuildBook guilds)
+    : Route<GuildPlaceTeamOnFieldBeforeWarMessage.Request>, ISharing
 {
     public override string Name => inWar ? NameOf<GuildPlaceTeamOnFieldDuringWarMessage>() : base.Name;
 
@@ -18,18 +19,18 @@ abstract class PlaceSquad(bool inWar, WarBook wars, WarSquads squads, WarFights 
         if (inWar)
         {
             var (war, side) = wars.Fought(player, guild);
-            fights.Place(war, side, request.TeamId, request.FieldId);
+            fields.Place(war, side, request.TeamId, request.FieldId);
             wars.Save(player, war);
             return;
         }
         WarBook.RequireBeforeWar(player, guild);
-        squads.Place(guild, request.TeamId, request.FieldId);
+        castle.Place(guild, request.TeamId, request.FieldId);
         guilds.Save(player, guild);
     }
 }
 
-sealed class PlaceSquadBeforeWar(WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds) : PlaceSquad(false, wars, squads, fights, guilds);
-sealed class PlaceSquadInWar(WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds) : PlaceSquad(true, wars, squads, fights, guilds);
+sealed class PlaceSquadBeforeWar(WarBook wars, CastleFields castle, WarFields fields, GuildBook guilds) : PlaceSquad(false, wars, castle, fields, guilds);
+sealed class PlaceSquadInWar(WarBook wars, CastleFields castle, WarFields fields, GuildBook guilds) : PlaceSquad(true, wars, castle, fields, guilds);
 
 abstract class TakeSquadOff(bool inWar, WarBook wars, GuildBook guilds) : Route<GuildRemoveTeamFromFieldBeforeWarMessage.Request>, ISharing
 {
@@ -38,7 +39,8 @@ abstract class TakeSquadOff(bool inWar, WarBook wars, GuildBook guilds) : Route<
     protected override void Handle(PlayerRequest player, GuildRemoveTeamFromFieldBeforeWarMessage.Request request)
     {
         var guild = wars.Guild(player);
-        var isRestricted = guild.Details.WarData.Phase is WarPhase.PLANNING or WarPhase.WAR || !GuildBook.May(player, guild, GuildAction.REMOVE_ANY_TEAM_FROM_FIELD);
+        var isRestricted = guild.Details.WarData.Phase is WarPhase.PLANNING or WarPhase.WAR
+            || !GuildBook.May(player, guild, GuildAction.REMOVE_ANY_TEAM_FROM_FIELD);
         guilds.Mine(player, isRestricted ? GuildAction.REMOVE_ANY_TEAM_FROM_FIELD_RESTRICTED : GuildAction.REMOVE_ANY_TEAM_FROM_FIELD);
         if (inWar)
         {
@@ -90,15 +92,16 @@ abstract class LockSquad(bool inWar, WarBook wars, GuildBook guilds) : Route<Gui
     static void RequireRight(PlayerRequest player, GuildRecord guild, bool toLock, int owner) =>
         WarBook.Require(toLock ? GuildBook.May(player, guild, GuildAction.TEAM_LOCK) : MayUnlock(player, guild, owner), "Your rank does not permit that.");
 
-    internal static bool MayUnlock(PlayerRequest player, GuildRecord guild, int owner) => GuildBook.May(player, guild, GuildAction.TEAM_UNLOCK_RESTRICTED) ||
-        owner == player.PlayerId && guild.Details.WarData.Phase is not (WarPhase.PLANNING or WarPhase.WAR) && GuildBook.May(player, guild, GuildAction.TEAM_UNLOCK);
+    internal static bool MayUnlock(PlayerRequest player, GuildRecord guild, int owner) => GuildBook.May(player, guild, GuildAction.TEAM_UNLOCK_RESTRICTED)
+        || owner == player.PlayerId && guild.Details.WarData.Phase is not (WarPhase.PLANNING or WarPhase.WAR)
+            && GuildBook.May(player, guild, GuildAction.TEAM_UNLOCK);
 }
 
 sealed class LockSquadBeforeWar(WarBook wars, GuildBook guilds) : LockSquad(false, wars, guilds);
 sealed class LockSquadInWar(WarBook wars, GuildBook guilds) : LockSquad(true, wars, guilds);
 
 /// <summary>Puts free squads on a field, the strongest first.</summary>
-abstract class AutofillField(bool inWar, WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds)
+abstract class AutofillField(bool inWar, WarBook wars, CastleFields castle, WarFields fields, GuildBook guilds)
     : Route<GuildWarAutofillFieldBeforeWarMessage.Request, GuildWarAutofillFieldBeforeWarMessage.Response>, ISharing
 {
     public override string Name => inWar ? NameOf<GuildWarAutofillFieldDuringWarMessage>() : base.Name;
@@ -110,14 +113,14 @@ abstract class AutofillField(bool inWar, WarBook wars, WarSquads squads, WarFigh
         if (inWar)
         {
             var (war, side) = wars.Fought(player, guild);
-            placed = fights.Fill(war, side, request.FieldId, request.Rarity);
+            placed = fields.Fill(war, side, request.FieldId, request.Rarity);
             WarBook.Require(placed.Count > 0, "No free squad fits there.");
             wars.Save(player, war);
         }
         else
         {
             WarBook.RequireBeforeWar(player, guild);
-            placed = squads.Fill(guild.Details.WarData, request.FieldId, request.Rarity);
+            placed = castle.Fill(guild.Details.WarData, request.FieldId, request.Rarity);
             WarBook.Require(placed.Count > 0, "No free squad fits there.");
             guilds.Save(player, guild);
         }
@@ -125,8 +128,8 @@ abstract class AutofillField(bool inWar, WarBook wars, WarSquads squads, WarFigh
     }
 }
 
-sealed class AutofillFieldBeforeWar(WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds) : AutofillField(false, wars, squads, fights, guilds);
-sealed class AutofillFieldInWar(WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds) : AutofillField(true, wars, squads, fights, guilds);
+sealed class AutofillFieldBeforeWar(WarBook wars, CastleFields castle, WarFields fields, GuildBook guilds) : AutofillField(false, wars, castle, fields, guilds);
+sealed class AutofillFieldInWar(WarBook wars, CastleFields castle, WarFields fields, GuildBook guilds) : AutofillField(true, wars, castle, fields, guilds);
 
 /// <summary>Marks a field of the opponent, so that members know where to attack.</summary>
 sealed class SetFieldAim(WarBook wars) : Route<GuildWarPlaceAimMessage.Request>, ISharing
@@ -135,11 +138,11 @@ sealed class SetFieldAim(WarBook wars) : Route<GuildWarPlaceAimMessage.Request>,
     {
         var guild = wars.Guild(player, GuildAction.PLACE_AIM);
         var (war, side) = wars.Fought(player, guild);
-        WarBook.Require(war.Fields.GetItem(request.FieldId) is { } known && known.GuildCurrentOwner != side.GuildId, "Only fields of the opponent can be marked.");
-        var marked = war.Fields.GetItem(request.FieldId)!;
+        var marked = war.Fields.GetItem(request.FieldId);
+        WarBook.Require(marked != null && marked.GuildCurrentOwner != side.GuildId, "Only fields of the opponent can be marked.");
         var marks = war.Fields.AllItems.Count(other => other.HasAim && other.GuildCurrentOwner != side.GuildId);
-        WarBook.Require(!request.AimEnable || marked.HasAim || marks < player.Config.GuildWarConfig.AimLimit, "Your guild has no more marks.");
-        (marked.HasAim, marked.AimType) = (request.AimEnable, request.AimEnable ? request.AimType : FieldAimType.NONE);
+        WarBook.Require(!request.AimEnable || marked!.HasAim || marks < player.Config.GuildWarConfig.AimLimit, "Your guild has no more marks.");
+        (marked!.HasAim, marked.AimType) = (request.AimEnable, request.AimEnable ? request.AimType : FieldAimType.NONE);
         wars.Save(player, war);
     }
 }

@@ -55,7 +55,7 @@ sealed class GetWarCompleteData(WarBook wars) : Route<BaseRequestMsg, RequestWar
 }
 
 /// <summary>How a war has ended: the latest one, or one of the past.</summary>
-sealed class GetWarResult(WarBook wars, WarEnds ends) : Route<GuildGetWarResultMessage.Request, GuildGetWarResultMessage.Response>, ISharing
+sealed class GetWarResult(WarBook wars, WarRanking ranking) : Route<GuildGetWarResultMessage.Request, GuildGetWarResultMessage.Response>, ISharing
 {
     protected override GuildGetWarResultMessage.Response Handle(PlayerRequest player, GuildGetWarResultMessage.Request request)
     {
@@ -64,12 +64,13 @@ sealed class GetWarResult(WarBook wars, WarEnds ends) : Route<GuildGetWarResultM
         var (winner, loser) = result.Status == Core.Model.Battle.BattleStatus.LOSS ? (other, side) : (side, other);
         return new()
         {
-            Status = result.Status, UsersResults = result.Users, UserGuildId = side.GuildId, CommonChestAmount = result.CommonChests, TreasureChestAmount = result.TreasureChests,
+            Status = result.Status, UsersResults = result.Users, UserGuildId = side.GuildId,
+            CommonChestAmount = result.CommonChests, TreasureChestAmount = result.TreasureChests,
             GuildsResults = war.Sides.ToDictionary(guild => guild.GuildId, guild => new GuildGetWarResultMessage.GuildResult
             {
                 Name = guild.Name, Banner = guild.Banner, Points = guild.Outcome!.Points, TreasureHouses = guild.Outcome.HasTakenTreasury ? 1 : 0,
             }),
-            LeagueScore = ends.Describe(side, wars.Rank(player.Now)), Mvp = Best(winner, "mvp"),
+            LeagueScore = ranking.Describe(side, player.Now), Mvp = Best(winner, "mvp"),
             Svp = Best(loser, result.Status == Core.Model.Battle.BattleStatus.DRAW ? "mvp" : "svp"),
         };
     }
@@ -77,7 +78,8 @@ sealed class GetWarResult(WarBook wars, WarEnds ends) : Route<GuildGetWarResultM
     /// <param name="badge">He wears it here, and not for ever.</param>
     static GuildGetWarResultMessage.UserResult? Best(WarSide side, string badge)
     {
-        if (side.Outcome!.Users.MaxBy(user => user.UserPointsType.UncappedOffensePoints + user.UserPointsType.UncappedDefensePoints) is not { } user) return null;
+        if (side.Outcome!.Users.MaxBy(user => user.UserPointsType.UncappedOffensePoints + user.UserPointsType.UncappedDefensePoints) is not { } user)
+            return null;
         var best = ModelJson.Read<GuildGetWarResultMessage.UserResult>(ModelJson.Write(user))!;
         if (best.Member != null) best.Member.Profile.Tags = [badge, .. best.Member.Profile.Tags];
         return best;

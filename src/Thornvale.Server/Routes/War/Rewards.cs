@@ -3,17 +3,17 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Routes.War;
 
 /// <summary>The chests of a war. While it is fought they are only a promise.</summary>
-sealed class GetPotentialWarRewards(WarBook wars, WarEnds ends) : Route<GuildWarGetPotentialRewardsMessage.Request, GuildWarGetPotentialRewardsMessage.Response>, ISharing
+sealed class GetPotentialWarRewards(WarBook wars, WarRanking ranking) : Route<GuildWarGetPotentialRewardsMessage.Request, GuildWarGetPotentialRewardsMessage.Response>, ISharing
 {
     protected override GuildWarGetPotentialRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialRewardsMessage.Request request)
     {
         var (war, side) = wars.TakenPart(player, request.WarLocationId);
         var (other, outcome) = (war.Against(side), side.Outcome);
-        var (hasTreasury, chests) = (outcome?.HasTakenTreasury ?? WarEnds.HasTreasury(war, side), outcome?.Chests.RewardsInfo.Count ?? side.Players.Count);
+        var (hasTreasury, chests) = (outcome?.HasTakenTreasury ?? WarJudge.HasTreasury(war, side), outcome?.Chests.RewardsInfo.Count ?? side.Players.Count);
         return new()
         {
             GuildWarRewards = outcome?.Chests ?? new(), CommonChestAmount = hasTreasury ? 0 : chests, TreasureChestAmount = hasTreasury ? chests : 0,
-            OpponentGuildId = other.GuildId, OpponentGuildLeague = player.Config.GuildWarLobbyConfig.Leagues[ends.LeagueOf(other.Score)].Id,
+            OpponentGuildId = other.GuildId, OpponentGuildLeague = player.Config.GuildWarLobbyConfig.Leagues[ranking.LeagueOf(other.Score)].Id,
             DidWinWar = outcome?.Status == BattleStatus.WON, DidLoseWar = outcome?.Status == BattleStatus.LOSS, DidGuildCaptureTreasury = hasTreasury,
             DidCollectAnyPoints = outcome?.Users.Exists(user => user.Member?.UserId == player.PlayerId && user.UserPointsType.GetTotalPointsForChest() > 0) == true,
         };
@@ -46,7 +46,7 @@ sealed class GetClaimedWarReward(WarBook wars) : Route<GuildWarGetClaimedRewardD
 }
 
 /// <summary>Opens the chests that the player has filled with his own points.</summary>
-class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars)
+class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarRanking ranking)
     : Route<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>, ISharing
 {
     protected override GuildWarClaimIndividualChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimIndividualChestsMessage.Request request)
@@ -57,23 +57,23 @@ class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wa
         player.State.IndividualChestTypesToClaim = waiting[request.Amount..];
         if (waiting.Length == request.Amount)
             player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
-        var league = ends.LeagueOf(wars.ScoreOf(player));
+        var league = ranking.LeagueOf(ranking.ScoreOf(player));
         var found = Enumerable.Range(0, request.Amount).SelectMany(_ => chests.OpenOwnChest(player, league)).ToArray();
         return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD_WAR) };
     }
 }
 
-sealed class ClaimOwnWarChestNew(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : ClaimOwnWarChest(chests, prizes, ends, wars)
+sealed class ClaimOwnWarChestNew(WarPrizes chests, Prizes prizes, WarRanking ranking) : ClaimOwnWarChest(chests, prizes, ranking)
 {
     public override string Name => NameOf<GuildWarClaimIndividualChestsNewMessage>();
 }
 
-sealed class GetOwnWarChest(WarPrizes chests, WarEnds ends, WarBook wars) : Route<BaseRequestMsg, GuildWarGetIndividualChestRewardsMessage.Response>, ISharing
+sealed class GetOwnWarChest(WarPrizes chests, WarRanking ranking) : Route<BaseRequestMsg, GuildWarGetIndividualChestRewardsMessage.Response>, ISharing
 {
     public override string Name => NameOf<GuildWarGetIndividualChestRewardsMessage>();
 
     protected override GuildWarGetIndividualChestRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
-        new() { GrantedRewards = chests.OwnChest(player, ends.LeagueOf(wars.ScoreOf(player))) };
+        new() { GrantedRewards = chests.OwnChest(player, ranking.LeagueOf(ranking.ScoreOf(player))) };
 }
 
 /// <summary>What the chests of a league hold.</summary>
@@ -94,13 +94,13 @@ sealed class GetOwnChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotential
 }
 
 /// <summary>The guilds by what their wars have brought them, of one league or all.</summary>
-sealed class GetWarRanking(WarBook wars) : Route<GetGuildWarRankingMessage.Request, GetGuildWarRankingMessage.Response>, ISharing
+sealed class GetWarRanking(WarRanking ranking) : Route<GetGuildWarRankingMessage.Request, GetGuildWarRankingMessage.Response>, ISharing
 {
     const int Most = 100;
 
     protected override GetGuildWarRankingMessage.Response Handle(PlayerRequest player, GetGuildWarRankingMessage.Request request)
     {
-        var all = wars.Rank(player.Now);
+        var all = ranking.Rank(player.Now);
         var rows = all.Where(guild => request.League == GuildWarLeague.UNDEFINED || guild.GuildWarLeague == request.League).ToArray();
         foreach (var (place, row) in rows.Index()) row.RankingPlace = place + 1;
         return new()

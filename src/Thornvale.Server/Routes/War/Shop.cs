@@ -5,7 +5,7 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Routes.War;
 
 /// <summary>A member gives the guild coins of his own.</summary>
-sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, ChatBook chat, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
+sealed class DonateGuildCoins(WarBook wars, WarPoints points, GuildBook guilds, ChatBook chat, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
 {
     protected override void Handle(PlayerRequest player, GuildDonateCoinsMessage.Request request)
     {
@@ -16,7 +16,7 @@ sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, 
         chat.Tell(player, guild, chat.Sign(player, TextMessageType.InfoGuildCoinsDonation, new() { Amount = request.Amount }));
         if (wars.Find(guild) is { Phase: WarPhase.WAR } war)
         {
-            fights.Thank(player, war, guild, player.PlayerId);
+            points.Thank(player, war, guild, player.PlayerId);
             wars.Save(player, war);
         }
         guilds.Save(player, guild);
@@ -36,22 +36,27 @@ abstract class Purchase<TRequest>(WarBook wars, GuildBook guilds, GuildAction pe
     protected abstract void Buy(GuildRecord guild, TRequest request);
 }
 
-sealed class BuyTraps(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildBuyTrapsMessage.Request>(wars, guilds, GuildAction.BUY_TRAPS)
+sealed class BuyTraps(WarBook wars, GuildBook guilds, WarShop shop)
+    : Purchase<GuildBuyTrapsMessage.Request>(wars, guilds, GuildAction.BUY_TRAPS)
 {
     protected override void Buy(GuildRecord guild, GuildBuyTrapsMessage.Request request) => shop.BuyTraps(guild, request.TrapId, request.Amount);
 }
 
-sealed class UnlockTrap(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildUnlockTrapMessage.Request>(wars, guilds, GuildAction.BUY_TRAPS)
+sealed class UnlockTrap(WarBook wars, GuildBook guilds, WarShop shop)
+    : Purchase<GuildUnlockTrapMessage.Request>(wars, guilds, GuildAction.BUY_TRAPS)
 {
     protected override void Buy(GuildRecord guild, GuildUnlockTrapMessage.Request request) => shop.UnlockTrap(guild, request.TrapId);
 }
 
-sealed class BuySiegeBooster(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildBuySiegeBoosterMessage.Request>(wars, guilds, GuildAction.BUY_SIEGE_BOOSTERS)
+sealed class BuySiegeBooster(WarBook wars, GuildBook guilds, WarShop shop)
+    : Purchase<GuildBuySiegeBoosterMessage.Request>(wars, guilds, GuildAction.BUY_SIEGE_BOOSTERS)
 {
-    protected override void Buy(GuildRecord guild, GuildBuySiegeBoosterMessage.Request request) => shop.BuyMachines(guild, request.SiegeBoosterId, request.Amount);
+    protected override void Buy(GuildRecord guild, GuildBuySiegeBoosterMessage.Request request) =>
+        shop.BuyMachines(guild, request.SiegeBoosterId, request.Amount);
 }
 
-sealed class UnlockSiegeBooster(WarBook wars, GuildBook guilds, WarShop shop) : Purchase<GuildUnlockSiegeBoosterMessage.Request>(wars, guilds, GuildAction.BUY_SIEGE_BOOSTERS)
+sealed class UnlockSiegeBooster(WarBook wars, GuildBook guilds, WarShop shop)
+    : Purchase<GuildUnlockSiegeBoosterMessage.Request>(wars, guilds, GuildAction.BUY_SIEGE_BOOSTERS)
 {
     protected override void Buy(GuildRecord guild, GuildUnlockSiegeBoosterMessage.Request request) => shop.UnlockMachine(guild, request.SiegeBoosterId);
 }
@@ -61,7 +66,8 @@ abstract class PlaceTrap(bool inWar, WarBook wars, GuildBook guilds) : Route<Gui
 {
     public override string Name => inWar ? NameOf<WarPlaceTrapMessage>() : base.Name;
 
-    protected override void Handle(PlayerRequest player, GuildPlaceTrapMessage.Request request) => Traps.Lay(player, wars, guilds, inWar, request.TeamId, request.TrapId);
+    protected override void Handle(PlayerRequest player, GuildPlaceTrapMessage.Request request) =>
+        Traps.Lay(player, wars, guilds, inWar, request.TeamId, request.TrapId);
 }
 
 sealed class PlaceTrapBeforeWar(WarBook wars, GuildBook guilds) : PlaceTrap(false, wars, guilds);

@@ -1,0 +1,84 @@
+using Thornvale.Server.Guilds;
+
+namespace Thornvale.Server.War;
+
+/// <summary>Where squads will stand when the war begins.</summary>
+public sealed class CastleFields(GameWorld world, WarSquads squads)
+{
+    public void Place(GuildRecord guild, string id, string field)
+    {
+        var (squad, castle, rules) = (WarBook.SquadOf(guild, id), guild.Details.WarData, RulesOf(field));
+        WarBook.Require(squad is { FieldId: "", IsLocked: false }, "This squad stands on a field already, or somebody has locked it.");
+        WarBook.Require(TakesPart(castle, squad), "Its owner sits this war out.");
+        WarBook.Require(squads.RarityOf(squad) <= rules.MaxRarity, "Its heroes are too rare for this field.");
+        WarBook.Require(RoomOn(castle, field) > 0, "This field is full.");
+        squad.FieldId = field;
+    }
+
+    /// <summary>Puts squads of those who take part on all fields.</summary>
+    public void Fill(GuildWarDetails castle)
+    {
+        foreach (var field in InOrder) Fill(castle, field, CreatureRarity.LEGENDARY);
+    }
+
+    /// <summary>Those for which fewer squads come into question are filled first, then those where attackers come first.</summary>
+    IEnumerable<string> InOrder => world.Config.GuildWarInteractiveFieldsConfig
+        .OrderBy(rules => rules.Value.MaxRarity).ThenBy(rules => rules.Value.DisplayIndexOwn).Select(rules => rules.Key);
+
+    /// <summary>
+    /// Of the free squads whose heroes may stand there the rarest ones come first, then the strongest: others are needed elsewhere.
+    /// Whichever field a leader fills first, the squads that fields before it need come last.
+    /// </summary>
+    /// <returns>Who has come.</returns>
+    public List<string> Fill(GuildWarDetails castle, string field, CreatureRarity rarity)
+    {
+        var all = castle.TeamsCollection;
+        List<string> free =
+        [
+            .. all.Keys.Where(id => all.GetItem(id) is { FieldId: "", IsLocked: false } squad && TakesPart(castle, squad))
+                .OrderByDescending(id => squads.RarityOf(all.GetItem(id)!)).ThenByDescending(id => all.GetItem(id)!.Power),
+        ];
+        var needed = new List<string>();
+        foreach (var before in InOrder.TakeWhile(other => other != field)) needed.AddRange(Choose(free.Except(needed), before, CreatureRarity.LEGENDARY));
+        var chosen = Choose(free.Except(needed).Concat(Enumerable.Reverse(needed)), field, rarity);
+        foreach (var id in chosen) all.GetItem(id)!.FieldId = field;
+        return chosen;
+
+        List<string> Choose(IEnumerable<string> candidates, string field, CreatureRarity rarity)
+        {
+            var most = RulesOf(field).MaxRarity < rarity ? RulesOf(field).MaxRarity : rarity;
+            return [.. candidates.Where(id => squads.RarityOf(all.GetItem(id)!) <= most).Take(RoomOn(castle, field))];
+        }
+    }
+
+    int RoomOn(GuildWarDetails castle, string field) =>
+        Math.Max(0, RulesOf(field).Limit - castle.TeamsCollection.AllItems.Count(squad => squad.FieldId == field));
+
+    InteractiveFieldConfig RulesOf(string field) => world.Config.GuildWarInteractiveFieldsConfig.GetValueOrDefault(field)
+        ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such field.");
+
+    /// <summary>Lays the traps that are left under the strongest squads on the fields.</summary>
+    public static void LayTraps(GuildWarDetails castle)
+    {
+        var traps = castle.TrapsCollection;
+        var squads = castle.TeamsCollection.AllItems.Where(squad => squad is { FieldId.Length: > 0, TrapId: "" });
+        foreach (var squad in squads.OrderByDescending(squad => squad.Power))
+        {
+            if (Array.Find(traps.Keys, id => traps.GetItem(id)!.Used < traps.GetItem(id)!.Total) is not { } left) return;
+            squad.TrapId = left;
+            traps.GetItem(left)!.Used++;
+        }
+    }
+
+    /// <summary>Squads of members who sit the war out make room for others.</summary>
+    /// <returns>Whether there were any.</returns>
+    public static bool Clear(GuildWarDetails castle)
+    {
+        var idle = castle.TeamsCollection.AllItems.Where(squad => squad.FieldId.Length > 0 && !TakesPart(castle, squad)).ToArray();
+        foreach (var squad in idle) (squad.FieldId, squad.IsLocked) = ("", false);
+        return idle.Length > 0;
+    }
+
+    static bool TakesPart(GuildWarDetails castle, TeamData squad) =>
+        castle.MembersParticipatedStatus.GetValueOrDefault(squad.OwnerId, MemberParticipationStatus.INACTIVE) == MemberParticipationStatus.ACTIVE;
+}

@@ -1,0 +1,60 @@
+using Thornvale.Server.Guilds;
+
+namespace Thornvale.Server.War;
+
+/// <summary>The castles of guilds between two wars: when the next one may begin, and what a new day brings.</summary>
+public sealed class WarCastles(GameWorld world, GameClock clock, GuildBook guilds, SharedStore store, WarParticipants participants)
+{
+    Economy.WarRules Rules => world.Economy.War;
+
+    public void Renew(Consequences what, GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        if (castle.Phase == WarPhase.UNDEFINED) Settle(what, guild);
+        if (castle.Phase == WarPhase.UNAVAILABLE && !clock.IsAhead(castle.CurrentPhaseEndTimestamp)) Open(what, guild);
+        if (castle.Phase != WarPhase.PRE_SIGN_UP) return;
+        var isNewDay = BeginDay(what, guild);
+        castle.CurrentPhaseEndTimestamp = guild.War.DayEnds; // nobody is too late
+        if (participants.Enrol(guild) || isNewDay) guilds.Save(what, guild);
+    }
+
+    /// <summary>The castle of a guild that has never been at war has one kind of traps and of machines.</summary>
+    void Settle(Consequences what, GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        castle.LockedTraps = [.. world.Config.GuildWarTrapConfig.Skip(1).Select(trap => trap.Id)];
+        castle.LockedSiegeBoosters = [.. world.Config.GuildWarSiegeBoostersConfig.Keys.Skip(1)];
+        Open(what, guild);
+    }
+
+    /// <summary>The guild may sign up for its next war, or rests until the morning after the last one of a day.</summary>
+    public void Open(Consequences what, GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        BeginDay(what, guild);
+        castle.Phase = guild.War.WarsToday < Rules.WarsPerDay ? WarPhase.PRE_SIGN_UP : WarPhase.UNAVAILABLE;
+        (castle.CurrentPhaseEndTimestamp, castle.IsSigned, castle.CurrentWarLocationId) = (guild.War.DayEnds, false, "");
+        (castle.MembersParticipatedStatus, castle.LeftMemberInfos, guild.War.SignsUpAt) = ([], [], 0);
+        castle.StartWarCycleTimestamp = guild.War.LastWarEnded; // what members have given since then counts for the next war
+        castle.CurrentWarIndex = CountWar(what);
+        participants.Enrol(guild);
+        guilds.Save(what, guild);
+    }
+
+    int CountWar(Consequences what)
+    {
+        var count = store.Find<WarCount>("") ?? new();
+        count.Value++;
+        store.Save(what, "", count);
+        return count.Value;
+    }
+
+    /// <summary>Computed members give half of their coins each day.</summary>
+    bool BeginDay(Consequences what, GuildRecord guild)
+    {
+        if (GameClock.IsAhead(guild.War.DayEnds, what.Now, clock.Day)) return false;
+        (guild.War.DayEnds, guild.War.WarsToday) = (clock.Day(what.Now).End, 0);
+        foreach (var member in guild.Company) WarShop.Give(guild, member, Rules.CompanyDonation, what.Now);
+        return true;
+    }
+}

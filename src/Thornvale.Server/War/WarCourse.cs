@@ -1,0 +1,23 @@
+namespace Thornvale.Server.War;
+
+/// <summary>What happens by itself while a war is fought, and when it has been decided.</summary>
+public sealed class WarCourse(GameWorld world, WarFights fights, WarCompany company, WarLeaders leaders, WarStandstill standstill)
+{
+    /// <returns>Whether anything has happened.</returns>
+    public bool GoOn(Consequences what, WarRecord war)
+    {
+        var isLate = fights.EndLate(what, war);
+        var isHurried = standstill.IsLeftToCompany(war) && WarPlans.Hurry(war, what.Now);
+        var hasFought = company.Fight(what, war);
+        if (!isLate && !isHurried && !hasFought) return false;
+        leaders.SendOut(war);
+        return true;
+    }
+
+    /// <summary>The last battles may end with the war, and their results come a little later.</summary>
+    public bool IsOver(WarRecord war, long now)
+    {
+        var lateResults = war.Attacks.Values.Any(attack => attack.BattleId.Length > 0) ? world.Economy.War.LateResults : 0;
+        return now >= war.PhaseEnd + lateResults || WarJudge.IsDecided(war) || standstill.IsDone(war, now);
+    }
+}

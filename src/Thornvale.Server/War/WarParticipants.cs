@@ -1,0 +1,33 @@
+using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
+
+namespace Thornvale.Server.War;
+
+/// <summary>Who of a guild goes to its next war.</summary>
+public sealed class WarParticipants(GameWorld world, WarSquads squads)
+{
+    public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus
+        .Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
+
+    /// <summary>All people take part and, beside the leader, the strongest computed members, as many as are needed. A leader may decide otherwise.</summary>
+    /// <returns>Whether anything has changed by it.</returns>
+    public bool Enrol(GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        var status = castle.MembersParticipatedStatus;
+        int[] gone = [.. status.Keys.Except(guild.Details.MembersIds)];
+        foreach (var member in gone) status.Remove(member);
+        int[] come =
+        [
+            .. guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has)
+                .ThenByDescending(member => member == guild.Details.AdminUserId).ThenByDescending(ComputedPlayers.PlaceOf),
+        ];
+        foreach (var member in come)
+        {
+            var isNeeded = !ComputedPlayers.Has(member) || Active(guild).Count() < world.Economy.War.Participants;
+            status[member] = isNeeded ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
+        }
+        foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);
+        return CastleFields.Clear(castle) || gone.Length + come.Length > 0;
+    }
+}

@@ -1,0 +1,47 @@
+using Thornvale.Server.Guilds;
+
+namespace Thornvale.Server.War;
+
+/// <summary>
+/// The wars as they are stored. Whoever changes one saves it afterwards: both guilds hear what is new before the reply leaves.
+/// Only for <see cref="ISharing"/> routes.
+/// </summary>
+public sealed class WarStore(SharedStore store, GuildBook guilds)
+{
+    /// <summary>To look at only.</summary>
+    public IReadOnlyList<WarRecord> All => store.All<WarRecord>();
+
+    public WarRecord? Find(GuildRecord guild) => Find(guild.Details.WarData.CurrentWarLocationId);
+
+    public WarRecord? Find(string id)
+    {
+        var war = id.Length == 0 ? null : store.Find<WarRecord>(id);
+        war?.Told ??= GuildNews.Write(war.State);
+        return war;
+    }
+
+    /// <summary>Those with people.</summary>
+    public List<GuildRecord> GuildsOf(WarRecord war) => [.. war.Sides.Select(side => guilds.Open(side.GuildId)).OfType<GuildRecord>()];
+
+    public void Save(Consequences what, WarRecord war)
+    {
+        var sides = GuildsOf(war);
+        foreach (var guild in sides)
+        {
+            var castle = guild.Details.WarData;
+            (castle.CurrentWarLocationId, castle.Phase, castle.CurrentPhaseEndTimestamp) = (war.Id, war.Phase, war.PhaseEnd);
+            guilds.Save(what, guild);
+        }
+        var (before, now) = (war.Told, GuildNews.Write(war.State));
+        war.Told = now;
+        if (war.Phase == WarPhase.WAR && (before == null ? now : GuildNews.Compare(before, now)) is { } news)
+            foreach (var person in sides.SelectMany(guild => guild.People))
+                what.Tell<GetWarStateBroadcast>(person, new { GuildWarState = news });
+        Keep(what, war);
+    }
+
+    /// <summary>Stores what has changed of a war that is over, which nobody needs to hear.</summary>
+    public void Keep(Consequences what, WarRecord war) => store.Save(what, war.Id, war);
+
+    public void Remove(Consequences what, string id) => store.Remove<WarRecord>(what, id);
+}
