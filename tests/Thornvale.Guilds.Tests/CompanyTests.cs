@@ -14,18 +14,8 @@ public sealed class CompanyTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>Another player asks the server for something. Its computed players, who are busy in his guild, too, have to wait meanwhile.</summary>
-    Task Ask(int player, string route, object request)
-    {
-        var transactions = _game.Server.Get<Transactions>();
-        return transactions.Hold(player, async asking =>
-        {
-            var begun = transactions.Begin(asking);
-            _game.Server.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(found => found.Name == route).Answer(begun, ModelJson.Write(request));
-            transactions.Count(begun);
-            await transactions.End(asking, begun);
-            return begun;
-        }, shares: _ => true);
-    }
+    Task Ask(int player, string route, object request) => _game.Server.Get<Transactions>().Act(player, begun =>
+        _game.Server.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(found => found.Name == route).Answer(begun, ModelJson.Write(request)), isSharing: true);
 
     /// <summary>The next request comes after all that the server had to tell.</summary>
     void Hear(Func<Task> tell)

@@ -102,14 +102,11 @@ public sealed class ChatTests : IDisposable
     {
         Join("en", 2);
         var bert = (await _anna.Get<Accounts>().SignIn("there")).PlayerId;
-        await _anna.Get<Transactions>().Hold(bert, async player =>
+        await _anna.Get<Transactions>().Act(bert, request =>
         {
-            var request = _anna.Get<Transactions>().Begin(player);
             _anna.Get<ChatBook>().Enter(request, Room, bert);
             _anna.Get<ChatBook>().Say(request, Room, TextMessageType.TextMessage, new() { Text = "Remember me" });
-            await _anna.Get<Transactions>().End(player, request);
-            return request;
-        }, _ => true);
+        }, isSharing: true);
         Assert.Contains(Read(Room), message => message.Content.Text == "Remember me");
         await _anna.Get<Accounts>().Delete(bert);
         Assert.DoesNotContain(Read(Room), message => message.Author?.UserId == bert);

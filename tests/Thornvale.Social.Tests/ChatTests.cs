@@ -36,15 +36,8 @@ public sealed class ChatTests : IDisposable
 
     int AsBert(Action<PlayerRequest> act) => Task.Run(async () =>
     {
-        var (accounts, transactions) = (_game.Server.Get<Accounts>(), _game.Server.Get<Transactions>());
-        var bert = await accounts.SignIn("bert");
-        await transactions.Hold(bert.PlayerId, async player =>
-        {
-            var request = transactions.Begin(player);
-            act(request);
-            await transactions.End(player, request);
-            return request;
-        }, _ => true);
+        var bert = await _game.Server.Get<Accounts>().SignIn("bert");
+        await _game.Server.Get<Transactions>().Act(bert.PlayerId, act, isSharing: true);
         return bert.PlayerId;
     }).GetAwaiter().GetResult();
 

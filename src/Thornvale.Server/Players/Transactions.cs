@@ -13,14 +13,15 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
     StateNews news, WaitingDeeds deeds, SharedStore shared, IEnumerable<Renewal> renewals, IEnumerable<Tally> tallies, ILogger<Transactions> log)
 {
     /// <summary>Something happens to a player that he has not asked for. He hears of it with his next request, unless it tells him at once.</summary>
-    public Task Act(int playerId, Action<PlayerRequest> action) => Hold(playerId, async player =>
+    /// <param name="isSharing">It also reads or changes what players share.</param>
+    public Task Act(int playerId, Action<PlayerRequest> action, bool isSharing = false) => Hold(playerId, async player =>
     {
         var request = Begin(player);
         action(request);
         Count(request);
         await End(player, request);
         return request;
-    });
+    }, shares: _ => isSharing);
 
     /// <summary>
     /// Nobody else reads or changes the player meanwhile. What he does to others reaches those who are online when he is free again, since nobody may wait for one
