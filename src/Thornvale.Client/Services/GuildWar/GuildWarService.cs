@@ -149,10 +149,8 @@ public sealed partial class GuildWarService(
     }
 
     /// <summary>Those whose squads are shown may have a name and a face now.</summary>
-    void ProfilesCame()
-    {
-        if (guilds.IsInGuild) OnChange?.Invoke();
-    }
+    /// <summary>Also those who have left their guild look at the wars that they have fought.</summary>
+    void ProfilesCame() => OnChange?.Invoke();
 
     void ConnectionChanged(OnConnectionStateChangedSignal signal)
     {
