@@ -46,7 +46,7 @@ public static class GameServices
             .AddSingleton<WarShop>().AddSingleton<WarLeaders>();
         services.AddSingleton<WarSignUp>().AddSingleton<WarPhases>().AddSingleton<WarMeeting>().AddSingleton<WarOpponents>().AddSingleton<WarMuster>();
         services.AddSingleton<WarCourse>().AddSingleton<WarFields>().AddSingleton<WarFights>().AddSingleton<WarTeams>().AddSingleton<WarPoints>()
-            .AddSingleton<WarNews>().AddSingleton<WarPlans>().AddSingleton<WarCompany>().AddSingleton<WarStandstill>();
+            .AddSingleton<WarNews>().AddSingleton<WarPlans>().AddSingleton<WarCompany>().AddSingleton<WarPace>().AddSingleton<WarStandstill>();
         services.AddSingleton<WarEnds>().AddSingleton<WarJudge>().AddSingleton<WarRanking>().AddSingleton<WarPrizes>();
         services.AddSingleton<FirstHour>().AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>().AddSingleton<PathSteps>()
             .AddSingleton<PassLevels>().AddSingleton<ChallengeLines>().AddSingleton<DayPay>();

@@ -394,29 +394,75 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_war_ends_early_only_when_nobody_can_change_it_any_more()
+    public async Task When_no_person_can_fight_any_more_the_war_has_two_minutes_for_what_is_left()
+    {
+        await Tell(_anna, "guild_war/Register");
+        var ends = (await PassUntil(castle => castle.Phase == WarPhase.WAR)).CurrentPhaseEndTimestamp;
+        var (war, pace, now, most) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarPace>(), _world.Get<GameClock>().Now,
+            _world.Request().Config.GuildWarConfig.MaxUniqueAttackingHeroes);
+        var (side, count) = (war.SideOf(_anna.State.ClanId)!, war.Plans.Count);
+        var gate = WarRecord.FieldId(war.Against(side), WarMap.Gate);
+        Assert.False(pace.IsLeftToCompany(war)); // she has not come yet
+
+        war.Use(_anna.Id, Enumerable.Range(1, most / 2));
+        side.Reserves[_anna.Id] = new() { Count = most / 2, Rarity = CreatureRarity.RARE };
+        await Castle();
+        Assert.Equal(count / 2, war.Plans.Count(plan => plan.Time <= now + 10 * count / 2)); // the others keep pace with her
+        Assert.Equal(ends, (await Castle()).CurrentPhaseEndTimestamp);
+
+        side.Reserves[_anna.Id] = new(); // she has no others, or has sent them, too
+        Assert.True(pace.IsLeftToCompany(war));
+        foreach (var (change, restore) in new (Action, Action)[]
+        {
+            (() => _world.Get<WarFights>().Begin(war, war.Standing(gate).First(), _anna.Id, "battle", now), () => war.Attacks.Clear()),
+            (() => side.Reserves[_anna.Id] = new() { Count = 1, Rarity = CreatureRarity.LEGENDARY }, () => side.Reserves[_anna.Id] = new()), // for the gate
+        })
+        {
+            change();
+            Assert.False(pace.IsLeftToCompany(war));
+            restore();
+            Assert.True(pace.IsLeftToCompany(war));
+        }
+        Assert.Equal(now + 120, (await Castle()).CurrentPhaseEndTimestamp);
+        Assert.All(war.Plans, plan => Assert.InRange(plan.Time, now, now + 120));
+        side.Reserves[_anna.Id] = new() { Count = most / 2, Rarity = CreatureRarity.RARE }; // an enemy has won back what had been in her way
+        Assert.Equal(ends, (await Castle()).CurrentPhaseEndTimestamp);
+
+        _world.Get<GuildBook>().Open(_anna.State.ClanId)!.Details.WarData.MembersParticipatedStatus[_anna.Id] = MemberParticipationStatus.LEFT;
+        Assert.True(pace.IsLeftToCompany(war)); // it is over for her, also when she comes back
+        Assert.Equal(ServerError.NOT_ALLOWED,
+            await Refused("guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = war.Standing(gate).First() }));
+        for (var part = 0; part < 3; part++)
+        {
+            await Castle();
+            _world.Time.Pass(TimeSpan.FromSeconds(40));
+        }
+        Assert.Equal(WarPhase.FINISHED, (await Castle()).Phase);
+    }
+
+    [Fact]
+    public async Task A_war_ends_at_once_when_nobody_can_change_it_any_more()
     {
         await Tell(_anna, "guild_war/Register");
         await PassUntil(castle => castle.Phase == WarPhase.WAR);
-        var (war, company, now, most) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarStandstill>(), _world.Get<GameClock>().Now,
-            _world.Request().Config.GuildWarConfig.MaxUniqueAttackingHeroes);
+        var (war, standstill, now) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarStandstill>(), _world.Get<GameClock>().Now);
         var (plans, side) = (war.Plans, war.SideOf(_anna.State.ClanId)!);
         var gate = WarRecord.FieldId(war.Against(side), WarMap.Gate);
         var defenders = war.Standing(gate).Select(id => war.Squads.GetItem(id)!).ToArray();
         war.Plans = [];
-        bool IsDone() => company.IsDone(war, now);
+        bool IsDone() => standstill.IsDone(war, now);
 
-        war.Use(_anna.Id, Enumerable.Range(1, most - 1));
-        Assert.False(IsDone()); // she has somebody left, or may find him meanwhile
-        war.Use(_anna.Id, [most]);
+        Assert.False(IsDone()); // she may still come
+        war.Use(_anna.Id, [1]);
+        side.Reserves[_anna.Id] = new();
         Assert.True(IsDone());
         foreach (var (change, restore) in new (Action, Action)[]
         {
-            (() => side.Players.Add(new() { UserId = _anna.Id + 1 }), () => side.Players.RemoveAt(side.Players.Count - 1)), // who hasn't come yet, or has left and may return
-            (() => _world.Get<WarFights>().Reserve(war, war.Standing(gate).First(), _anna.Id, now), () => WarFights.Release(war, war.Attacks.Keys.Single())),
             (() => war.Fields.GetItem(gate)!.GracePeriodTimestamp = now + 1, () => war.Fields.GetItem(gate)!.GracePeriodTimestamp = now),
-            (() => Array.ForEach(defenders, squad => squad.IsDefeated = true), () => Array.ForEach(defenders, squad => squad.IsDefeated = false)), // she can take the field
-            (() => (war.Plans, war.Fields.GetItem(gate)!.AimType) = ([plans.First(plan => side.Has(plan.Player))], FieldAimType.DONT_ATTACK), () => war.Plans = []), // until she permits it
+            // She can take the field herself,
+            (() => Array.ForEach(defenders, squad => squad.IsDefeated = true), () => Array.ForEach(defenders, squad => squad.IsDefeated = false)),
+            // or may yet permit others to attack there.
+            (() => (war.Plans, war.Fields.GetItem(gate)!.AimType) = ([plans.First(plan => side.Has(plan.Player))], FieldAimType.DONT_ATTACK), () => war.Plans = []),
         })
         {
             change();
@@ -424,16 +470,6 @@ public sealed class WarTests : IAsyncLifetime
             restore();
             Assert.True(IsDone());
         }
-
-        foreach (var plan in plans) plan.Time = now + 1000;
-        war.Plans = plans;
-        await Castle();
-        Assert.Equal(now + 10 * plans.Count, plans[^1].Time); // the others hurry
-        war.Plans = [];
-        war.Fields.GetItem(gate)!.GracePeriodTimestamp = now + 1000;
-        await Castle();
-        Assert.Contains($"\"GracePeriodTimestamp\":{now + 60}", war.Told!.ToString(Newtonsoft.Json.Formatting.None)); // and the members' maps know when the field opens
-        war.Fields.GetItem(gate)!.GracePeriodTimestamp = now;
         Assert.Equal(WarPhase.FINISHED, (await Castle()).Phase);
     }
 

@@ -34,6 +34,7 @@ public sealed class WarBook(GuildBook guilds, WarStore store, WarRenewal renewal
     /// <summary>The war in which the player fights, and his side of it.</summary>
     public (WarRecord War, WarSide Side) Fought(PlayerRequest player, GuildRecord guild) =>
         Find(guild) is { Phase: WarPhase.WAR } war && war.SideOf(guild.Id) is { } side && side.Has(player.PlayerId)
+            && WarParticipants.IsActive(guild, player.PlayerId) // whoever has left meanwhile has no place in it any more
             ? (war, side) : throw new RequestRefused(ServerError.NOT_ALLOWED, "There is no war now in which you take part.");
 
     /// <summary>A war that is over, and the side on which the player has stood.</summary>

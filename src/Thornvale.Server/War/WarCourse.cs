@@ -1,17 +1,15 @@
 namespace Thornvale.Server.War;
 
 /// <summary>What happens by itself while a war is fought, and when it has been decided.</summary>
-public sealed class WarCourse(GameWorld world, WarFights fights, WarCompany company, WarLeaders leaders, WarStandstill standstill)
+public sealed class WarCourse(GameWorld world, WarFights fights, WarCompany company, WarLeaders leaders, WarPace pace, WarStandstill standstill)
 {
     /// <returns>Whether anything has happened.</returns>
     public bool GoOn(Consequences what, WarRecord war)
     {
         var isLate = fights.EndLate(what, war);
-        var isHurried = standstill.IsLeftToCompany(war) && WarPlans.Hurry(war, what.Now);
         var hasFought = company.Fight(what, war);
-        if (!isLate && !isHurried && !hasFought) return false;
-        leaders.SendOut(war);
-        return true;
+        if (isLate || hasFought) leaders.SendOut(war);
+        return pace.Keep(war, what.Now) || isLate || hasFought; // after the fights: fields that they have taken may open soon
     }
 
     /// <summary>The last battles may end with the war, and their results come a little later.</summary>

@@ -9,6 +9,8 @@ public sealed class WarParticipants(GameWorld world, WarSquads squads)
     public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus
         .Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
 
+    public static bool IsActive(GuildRecord guild, int member) => Active(guild).Contains(member);
+
     /// <summary>All people take part and, beside the leader, the strongest computed members, as many as are needed. A leader may decide otherwise.</summary>
     /// <returns>Whether anything has changed by it.</returns>
     public bool Enrol(GuildRecord guild)

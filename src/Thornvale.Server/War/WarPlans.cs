@@ -11,18 +11,19 @@ public sealed class WarPlans(GameWorld world, Random random)
     /// <summary>After so many seconds somebody looks again whether there is anybody to fight.</summary>
     const int Patience = 60;
 
-    /// <summary>So many seconds lie between two attacks when people have nobody left to send, and fields that change hands are left in peace.</summary>
-    const int Haste = 10, ShortPeace = 60;
+    /// <summary>So many seconds lie between two attacks when they make up for lost time.</summary>
+    const int Haste = 10;
+
+    int AttacksEach => world.Config.GuildWarConfig.MaxUniqueAttackingHeroes / world.Config.GuildWarConfig.MaxHeroesInTeam;
 
     /// <summary>Their attacks are spread over the whole war.</summary>
     public void Make(WarRecord war, long start, int duration)
     {
-        var attacks = world.Config.GuildWarConfig.MaxUniqueAttackingHeroes / world.Config.GuildWarConfig.MaxHeroesInTeam;
         war.Plans =
         [
             .. from player in war.Sides.SelectMany(side => side.Players) where ComputedPlayers.Has(player.UserId)
-            from attack in Enumerable.Range(0, attacks)
-            let time = start + (long)((attack + random.NextDouble()) / attacks * duration * ShareOfWar)
+            from attack in Enumerable.Range(0, AttacksEach)
+            let time = start + (long)((attack + random.NextDouble()) / AttacksEach * duration * ShareOfWar)
             orderby time
             select new WarPlan { Player = player.UserId, Time = time },
         ];
@@ -43,13 +44,14 @@ public sealed class WarPlans(GameWorld world, Random random)
         war.Plans.Insert(war.Plans.TakeWhile(other => other.Time <= plan.Time).Count(), plan);
     }
 
-    /// <summary>Whoever leads still has time to place the squads that come home.</summary>
-    /// <returns>Whether a field opens earlier than players' maps say.</returns>
-    public static bool Hurry(WarRecord war, long now)
+    /// <summary>When people are ahead of them, the next ones attack soon, one after the other, and before the war ends.</summary>
+    /// <param name="done">The share of their own attacks that people have behind them.</param>
+    public void CatchUp(WarRecord war, double done, long now)
     {
-        foreach (var (place, plan) in war.Plans.Index()) plan.Time = Math.Min(plan.Time, now + (place + 1) * Haste);
-        var closed = war.Fields.AllItems.Where(field => field.GracePeriodTimestamp > now + ShortPeace).ToArray();
-        foreach (var field in closed) field.GracePeriodTimestamp = now + ShortPeace;
-        return closed.Length > 0;
+        var all = war.Sides.SelectMany(side => side.Players).Count(player => ComputedPlayers.Has(player.UserId)) * AttacksEach;
+        var late = war.Plans.Count - (int)(all * (1 - done));
+        if (late <= 0) return;
+        var pause = Math.Min(Haste, (war.PhaseEnd - now) / (late + 1.0));
+        foreach (var (place, plan) in war.Plans.Take(late).Index()) plan.Time = Math.Min(plan.Time, now + (long)((place + 1) * pause));
     }
 }

@@ -10,6 +10,9 @@ public sealed class WarRecord
     public WarPhase Phase { get; set; }
     public long PhaseEnd { get; set; }
 
+    /// <summary>When the war ends if people can fight for so long; 0 until it has begun.</summary>
+    public long FullTime { get; set; }
+
     /// <summary>When somebody of either guild was there, as a server that starts again remembers it. Without people the war sleeps.</summary>
     public long LastSeen { get; set; }
     public List<WarSide> Sides { get; set; } = [];
@@ -52,6 +55,8 @@ public sealed class WarRecord
         state.Used = [.. state.Used.Union(heroes)];
     }
 
+    public bool IsFighting(int player) => Attacks.Values.Any(attack => attack.Attacker == player && attack.BattleId.Length > 0);
+
     /// <summary>Null when there is no such battle any more.</summary>
     public string? SquadIn(string battleId) => battleId.Length == 0 ? null : Attacks.FirstOrDefault(attack => attack.Value.BattleId == battleId).Key;
 
@@ -63,6 +68,7 @@ public sealed class WarRecord
     public void Postpone(long pause)
     {
         PhaseEnd += pause;
+        if (FullTime > 0) FullTime += pause;
         foreach (var field in Fields.AllItems.Where(field => field.GracePeriodTimestamp > 0)) field.GracePeriodTimestamp += pause;
         foreach (var attack in Attacks.Values) attack.Until += pause;
         foreach (var plan in Plans) plan.Time += pause;
@@ -86,10 +92,22 @@ public sealed class WarSide
     /// <summary>What each person has brought along, by user id and kind.</summary>
     public Dictionary<int, Dictionary<string, int>> Machines { get; set; } = [];
 
+    /// <summary>Whom each person who has attacked can still send, by user id.</summary>
+    public Dictionary<int, WarReserve> Reserves { get; set; } = [];
+
     /// <summary>How it has ended for this guild; null until then.</summary>
     public WarOutcome? Outcome { get; set; }
 
     public bool Has(int player) => Players.Exists(member => member.UserId == player);
+}
+
+/// <summary>The heroes whom a person can still send.</summary>
+public sealed class WarReserve
+{
+    public int Count { get; set; }
+
+    /// <summary>Of the least rare one.</summary>
+    public CreatureRarity Rarity { get; set; }
 }
 
 public sealed class WarAttack

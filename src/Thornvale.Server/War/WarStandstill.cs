@@ -3,16 +3,12 @@ using Thornvale.Server.Company;
 namespace Thornvale.Server.War;
 
 /// <summary>Whether anybody can still change a war.</summary>
-public sealed class WarStandstill(GameWorld world, WarFields fields, WarCompany company)
+public sealed class WarStandstill(WarPace pace, WarFields fields, WarCompany company)
 {
-    /// <summary>All people have sent as many heroes as they may, and nobody fights.</summary>
-    public bool IsLeftToCompany(WarRecord war) => war.Attacks.Count == 0
-        && war.Sides.SelectMany(side => side.Players).Where(player => !ComputedPlayers.Has(player.UserId))
-        .All(player => war.State.HeroesUsed.GetValueOrDefault(player.UserId)?.Used.Length >= world.Config.GuildWarConfig.MaxUniqueAttackingHeroes);
-
     /// <summary>Nobody can change the war any more, neither now nor when the last field opens.</summary>
     public bool IsDone(WarRecord war, long now) =>
-        IsLeftToCompany(war) && !war.Fields.AllItems.Any(field => field.GracePeriodTimestamp > now) && !war.Sides.Exists(side => CanGoOn(war, side, now));
+        pace.IsLeftToCompany(war) && !war.Fields.AllItems.Any(field => field.GracePeriodTimestamp > now && field.GracePeriodTimestamp < war.PhaseEnd)
+            && !war.Sides.Exists(side => CanGoOn(war, side, now));
 
     /// <summary>Somebody can still take a field that stands empty, or attack one. A leader may yet permit what he has forbidden.</summary>
     bool CanGoOn(WarRecord war, WarSide side, long now)

@@ -21,7 +21,10 @@ public sealed class WarStore(SharedStore store, GuildBook guilds)
     }
 
     /// <summary>Those with people.</summary>
-    public List<GuildRecord> GuildsOf(WarRecord war) => [.. war.Sides.Select(side => guilds.Open(side.GuildId)).OfType<GuildRecord>()];
+    public List<GuildRecord> GuildsOf(WarRecord war) => [.. war.Sides.Select(GuildOf).OfType<GuildRecord>()];
+
+    /// <summary>Null when no people belong to it.</summary>
+    public GuildRecord? GuildOf(WarSide side) => guilds.Open(side.GuildId);
 
     public void Save(Consequences what, WarRecord war)
     {

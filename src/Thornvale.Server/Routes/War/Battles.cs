@@ -28,7 +28,7 @@ sealed class EndPrepareToBattle(WarBook wars) : Route<GuildWarEndPrepareToBattle
 }
 
 /// <summary>The player attacks a squad. Heroes and machines are spent at once, whatever becomes of it.</summary>
-sealed class StartWarBattle(WarBook wars, WarFights fights, WarFields fields, WarTeams teams, WarSquads squads)
+sealed class StartWarBattle(WarBook wars, WarFights fights, WarFields fields, WarTeams teams, WarSquads squads, WarPace pace)
     : Route<GuildWarStartBattleMessage.Request, GuildWarStartBattleMessage.Response>, ISharing
 {
     protected override GuildWarStartBattleMessage.Response Handle(PlayerRequest player, GuildWarStartBattleMessage.Request request)
@@ -85,6 +85,7 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarFields fields, Wa
             .All(machine => machine.Value <= Math.Min(Team.MACHINES_OF_A_KIND, machines.GetValueOrDefault(machine.Key))), "You don't have this machine.");
         foreach (var machine in request.Boosters) machines[machine]--;
         war.Use(player.PlayerId, heroes);
+        pace.CountReserve(player, war, side);
     }
 }
 
