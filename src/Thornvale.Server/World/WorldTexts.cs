@@ -206,8 +206,9 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     {
         var end = entry.IndexOf(": ", StringComparison.Ordinal);
         texts[$"{key}.name"] = end < 0 ? entry : entry[..end];
-        if (end >= 0)
-            texts[$"{key}.description"] = Elide(FillIn(entry[(end + 2)..], id, texts), texts);
+        if (end < 0) return;
+        var description = FillIn(entry[(end + 2)..], id, texts);
+        texts[$"{key}.description"] = texts.Language == "it" ? ItalianArticle().Replace(description, "$1l’") : description;
     }
 
     void AddLeaderSkills(Table texts)
@@ -244,10 +245,6 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         return match.Groups[3].Success ? $"{number} {Plural.Choose(texts.Language, (decimal)amount, match.Groups[3].Value)}" : number;
     });
 
-    /// <summary>Italian shortens an article before a number that is spoken with a vowel: "il 20%", but "l’8%" and "dell’11%".</summary>
-    static string Elide(string text, Table texts) => texts.Language != "it" ? text
-        : ItalianArticle().Replace(text, article => article.Value switch { "il " => "l’", "Il " => "L’", var other => $"{other[..^1]}l’" });
-
     JProperty? StrengthOf(string effect) =>
         _numbers.GetValueOrDefault($"effect_{effect}")?.Properties().FirstOrDefault(member => member.Name is "changeFactor" or "changeValue");
 
@@ -256,7 +253,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     [GeneratedRegex(@"\{([a-zA-Z_]+)(\d*)(?:\|([^}]+))?\}")]
     private static partial Regex Placeholder();
 
-    [GeneratedRegex(@"\b(il|Il|del|al) (?=(8\d*|11?)(,\d+)?%)")]
+    /// <summary>It is shorter before numbers that are spoken with a vowel: "il 20%", "del 20%", but "l’8%", "dell’11%".</summary>
+    [GeneratedRegex(@"\b(?:il|(al|del)) (?=8|11?\b)")]
     private static partial Regex ItalianArticle();
 
     /// <summary>What one language says.</summary>

@@ -171,7 +171,7 @@ public class WorldTests
 
     [Fact]
     public void Italian_articles_are_short_before_numbers_that_begin_with_a_vowel() =>
-        Assert.DoesNotContain(World.Translations["it"].Values, text => Regex.IsMatch(text, @"l (8\d*|11?)(,\d+)?%"));
+        Assert.DoesNotContain(World.Translations["it"].Values, text => Regex.IsMatch(text, @"l (8|11?\b)"));
 
     /// <summary>
     /// What the server refuses a request with stands in its code, in English. Each such sentence is the key under which all languages have theirs, so it is whole,
