@@ -20,6 +20,8 @@ public sealed class EventsTests : IDisposable
         _game.Run(.5);
     }
 
+    void Follow(string link) => _game.Do(() => ((EventsDetailsPanel)_game.App.Get<RootSceneHelper>().GetActivePanel()!).OpenLink(link));
+
     [Fact]
     public void Points_of_the_day_bring_a_prize_and_the_way_leads_back_to_the_list()
     {
@@ -67,10 +69,13 @@ public sealed class EventsTests : IDisposable
         _game.Do(() => panel.OpenDetails(panel.Items.OfType<BoostGroupItem>().Single()));
         _game.Until(() => _game.Texts().Any(text => text.StartsWith("Taking gear off", StringComparison.Ordinal)));
         _game.Run(.5);
-        _game.Do(() => _game.App.Get<EventsDetailsPanel>().OpenLink("app-qx://open/Heroes"));
+        Follow("app-qx://open/Heroes");
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
         _game.Do(() => Navigation.HardwareGoBack());
         _game.Until(() => _game.Texts().Any(text => text.StartsWith("Taking gear off", StringComparison.Ordinal)));
+        _game.Run(.5);
+        Follow("app-qx://open/Events/DETAILS?EventId=small_folk");
+        _game.Until(() => _game.Texts().Any(text => text.StartsWith("Each battle tells", StringComparison.Ordinal)));
     }
 
     [Fact]

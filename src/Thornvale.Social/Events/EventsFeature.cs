@@ -3,8 +3,8 @@ using Thornvale.Client.Contracts.Events;
 namespace Thornvale.Social.Events;
 
 /// <summary>The way to the events: to the list of them, or to one.</summary>
-public sealed class EventsFeature(EventsMainPanel mainPanel, EventsDetailsPanel detailsPanel, RootSceneHelper rootSceneHelper, WindowNotificationsManager windowNotifications,
-    InGameNotificationsService notifications, BackButtonManager back, SoundsManager sounds) : NavigationElementBase
+public sealed class EventsFeature(EventsMainPanel mainPanel, Func<EventsDetailsPanel> createPage, RootSceneHelper rootSceneHelper,
+    WindowNotificationsManager windowNotifications, InGameNotificationsService notifications, BackButtonManager back, SoundsManager sounds) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
@@ -20,8 +20,9 @@ public sealed class EventsFeature(EventsMainPanel mainPanel, EventsDetailsPanel 
         if (Find(parameters) is not { } item)
             return rootSceneHelper.SetupDefault(mainPanel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
         notifications.ClearNotification<NewEventNotificationDetails>(news => news.EventId == item.Id);
-        detailsPanel.Setup(item, (parameters as EventsParameters)?.BackAnchor);
-        return rootSceneHelper.SetupFullScreen(detailsPanel, isPlusVisible: true);
+        var page = createPage();
+        page.Setup(item, (parameters as EventsParameters)?.BackAnchor);
+        return rootSceneHelper.SetupFullScreen(page, isPlusVisible: true);
     }
 
     public override Task TearDown()

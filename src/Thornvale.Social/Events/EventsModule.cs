@@ -9,7 +9,7 @@ public sealed class EventsModule : IFeatureModule
     {
         services.Single<EventsFeature>();
         services.Single<EventsMainPanel>();
-        services.Single<EventsDetailsPanel>();
+        services.Factory<EventsDetailsPanel>(); // pages link to each other
         services.Single<EventClaims>();
         services.Single<EventContributions>();
         services.Single<EventFigures>();
