@@ -62,7 +62,8 @@ public sealed class KivConnection : IDisposable
     /// <summary>Something is under way that only the server can end.</summary>
     public bool Busy => Status == CONNECTION_STATUS_CONNECTING || Ready && !_pollSuspended && _sentMessages.Count > 0;
     /// <summary>A reply takes so long that whoever waits for it begins to wonder.</summary>
-    public bool Late => Ready && !_pollSuspended && _sentMessages.Exists(sent => sent.RetryCount > 0 || sent.SendTimestamp is { } time && _time.GetElapsedTime(time) > LateTime);
+    public bool Late => Ready && !_pollSuspended
+        && _sentMessages.Exists(sent => sent.RetryCount > 0 || sent.SendTimestamp is { } time && _time.GetElapsedTime(time) > LateTime);
     public bool Disconnected => Status is not (CONNECTION_STATUS_CONNECTING or CONNECTION_STATUS_READY or CONNECTION_STATUS_DISCONNECTING);
 
     /// <summary>Waits until the session is ready, the server or the network has refused it, or the token ends the wait.</summary>

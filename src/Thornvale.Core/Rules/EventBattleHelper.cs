@@ -5,7 +5,8 @@ namespace Thornvale.Core.Rules;
 /// <summary>Some battles are for some heroes only: this reads it from their rules, and tells who may fight.</summary>
 public sealed class EventBattleHelper(GameConfig config, Gamestate gamestate)
 {
-    static readonly Dictionary<string, TileColor> Colors = ByName(TileColor.RED, TileColor.BLUE, TileColor.GREEN, TileColor.PURPLE, TileColor.YELLOW, TileColor.NEUTRAL);
+    static readonly Dictionary<string, TileColor> Colors =
+        ByName(TileColor.RED, TileColor.BLUE, TileColor.GREEN, TileColor.PURPLE, TileColor.YELLOW, TileColor.NEUTRAL);
     static readonly Dictionary<string, CreatureFaction> Factions = ByName([.. Enum.GetValues<CreatureFaction>().Except([CreatureFaction.UNDEFINED])]);
     static readonly Dictionary<string, CreatureClass> Classes = ByName([.. Enum.GetValues<CreatureClass>().Except([CreatureClass.UNDEFINED])]);
     static readonly Dictionary<string, CreatureRarity> Rarities = ByName([.. Enum.GetValues<CreatureRarity>().Except([CreatureRarity.UNDEFINED])]);

@@ -33,5 +33,6 @@ public static class LexiconRules
     static RewardItem? Find(List<LexiconReward> rewards, CreatureConfig hero) => rewards.Find(entry => entry.BaseAscension == hero.BaseAscension)?.Reward;
 
     /// <summary>Whatever is not rarer counts as common.</summary>
-    static CreatureRarity RarityOf(int rarity) => rarity is >= (int)CreatureRarity.UNCOMMON and <= (int)CreatureRarity.LEGENDARY ? (CreatureRarity)rarity : CreatureRarity.COMMON;
+    static CreatureRarity RarityOf(int rarity) =>
+        rarity is >= (int)CreatureRarity.UNCOMMON and <= (int)CreatureRarity.LEGENDARY ? (CreatureRarity)rarity : CreatureRarity.COMMON;
 }

@@ -26,7 +26,8 @@ public static class BattleStatsHelper
         return request;
     }
 
-    public static T Report<T>(this T request, string battleId, IBattlefield battlefield, BattleStatus result, int seconds, int turns) where T : FinishedAdventureRequest
+    public static T Report<T>(this T request, string battleId, IBattlefield battlefield, BattleStatus result, int seconds, int turns)
+        where T : FinishedAdventureRequest
     {
         var stats = battlefield.Stats;
         request.SurvivedHeroes = GetSurvivedHeroes(stats);

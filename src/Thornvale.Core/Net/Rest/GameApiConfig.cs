@@ -41,7 +41,8 @@ public sealed class GameApiConfig
     public bool IsOnThisComputer => new Uri(GetHostUrl(0)).IsLoopback;
 
     /// <summary>Tokens travel in the open over plain HTTP, so it may not leave this computer.</summary>
-    public static bool IsSafe(string host) => Uri.TryCreate(host, UriKind.Absolute, out var address) && address is { Scheme: "https" } or { Scheme: "http", IsLoopback: true };
+    public static bool IsSafe(string host) =>
+        Uri.TryCreate(host, UriKind.Absolute, out var address) && address is { Scheme: "https" } or { Scheme: "http", IsLoopback: true };
 
     public static string Checked(string host) => IsSafe(host) ? host.TrimEnd('/') : throw new ArgumentException($"{host} is not served over HTTPS.");
 

@@ -26,8 +26,8 @@ public sealed class WarPaths(FieldStateCollection fields, IReadOnlyList<string[]
         while (open.TryPop(out var field))
         {
             if (field == end) return true;
-            foreach (var connection in connections)
-                if (connection.Contains(field) && Array.FindLast(connection, other => other != field) is { } next && (next == end || IsPassable(next)) && visited.Add(next))
+            foreach (var connection in connections.Where(connection => connection.Contains(field)))
+                if (Array.FindLast(connection, other => other != field) is { } next && (next == end || IsPassable(next)) && visited.Add(next))
                     open.Push(next);
         }
         return false;

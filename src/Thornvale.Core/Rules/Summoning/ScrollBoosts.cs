@@ -38,13 +38,16 @@ public sealed class ScrollBoosts(IEnumerable<ActiveScrollBoost> active)
 
     /// <summary>What is better on this scroll; a higher chance goes before a blessing.</summary>
     public ScrollBoostType For(ScrollConfig scroll) =>
-        scroll.TakesPart(Rarity.Type) && scroll.ChanceOf(Rarity.Rarity) > 0 ? Rarity.Type : scroll.TakesPart(FreeBlessing.Type) ? FreeBlessing.Type : ScrollBoostType.UNDEFINED;
+        scroll.TakesPart(Rarity.Type) && scroll.ChanceOf(Rarity.Rarity) > 0 ? Rarity.Type
+        : scroll.TakesPart(FreeBlessing.Type) ? FreeBlessing.Type
+        : ScrollBoostType.UNDEFINED;
 
     ActiveScrollBoost First(params ScrollBoostType[] types) => _active.FirstOrDefault(boost => types.Contains(boost.Type)) ?? new();
 
     static ActiveScrollBoost Read(ScrollsBoostContent boost) => new()
     {
-        StartTimestamp = boost.StartTimestamp, EndTimestamp = boost.EndTimestamp, Type = boost.Type, LabelText = Words(boost.LabelText), WindowTitle = Words(boost.WindowTitle),
+        StartTimestamp = boost.StartTimestamp, EndTimestamp = boost.EndTimestamp, Type = boost.Type,
+        LabelText = Words(boost.LabelText), WindowTitle = Words(boost.WindowTitle),
         Description = Words((boost as ScrollsRarityBoostContent)?.Description ?? (boost as ScrollsFreeBlessingBoostContent)?.Description),
         Rarity = (boost as ScrollsRarityBoostContent)?.Rarity ?? default, Multiplier = (boost as ScrollsRarityBoostContent)?.Multiplier ?? 0,
         Groups = (boost as ScrollsDropRateBoostContent)?.Groups ?? [],
@@ -52,7 +55,8 @@ public sealed class ScrollBoosts(IEnumerable<ActiveScrollBoost> active)
 
     static ActiveScrollBoost Read(ScrollsBoostConfig boost) => new()
     {
-        StartTimestamp = boost.StartTimestamp, EndTimestamp = boost.EndTimestamp, Type = boost.Type, LabelText = Words(boost.LabelText), WindowTitle = Words(boost.WindowTitle),
+        StartTimestamp = boost.StartTimestamp, EndTimestamp = boost.EndTimestamp, Type = boost.Type,
+        LabelText = Words(boost.LabelText), WindowTitle = Words(boost.WindowTitle),
         Description = Words((boost as ScrollsRarityBoostConfig)?.Description ?? (boost as ScrollsFreeBlessingBoostConfig)?.Description),
         Rarity = (boost as ScrollsRarityBoostConfig)?.Rarity ?? default, Multiplier = (boost as ScrollsRarityBoostConfig)?.Multiplier ?? 0,
         Groups = (boost as ScrollsDropRateBoostConfig)?.Groups ?? [],

@@ -23,8 +23,8 @@ public static class ScrollChances
     public static IReadOnlyDictionary<CreatureRarity, float> GetChances(this ScrollConfig scroll, ActiveScrollBoost boost)
     {
         var chances = scroll.HeroesProbabilities ?? [];
-        if (boost.Type is not (ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL) || !scroll.TakesPart(boost.Type) || scroll.ChanceOf(boost.Rarity) <= 0)
-            return chances;
+        var raisesRarity = boost.Type is ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL;
+        if (!raisesRarity || !scroll.TakesPart(boost.Type) || scroll.ChanceOf(boost.Rarity) <= 0) return chances;
         var boosted = new Dictionary<CreatureRarity, float>(chances) { [boost.Rarity] = Math.Min(1, boost.Multiplier * chances[boost.Rarity]) };
         var others = boosted.Where(chance => chance.Key != boost.Rarity && chance.Value > 0).Select(chance => chance.Key).Order().ToArray();
         if (others.Length > 0) boosted[others[0]] = Math.Max(0, 1 - boosted.Where(chance => chance.Key != others[0]).Sum(chance => chance.Value));
@@ -33,7 +33,8 @@ public static class ScrollChances
 
     /// <summary>Whether the player may choose when a legend comes: now for free, or since he has a blessing.</summary>
     public static bool IsLegendBlessed(this ScrollConfig scroll, ScrollBoostType boost, int blessings) =>
-        scroll.ChanceOf(CreatureRarity.LEGENDARY) > 0 && (scroll.IsBlessedForFree(boost) || blessings > 0 && scroll.Features?.Contains(ScrollFeature.BLESSING) == true);
+        scroll.ChanceOf(CreatureRarity.LEGENDARY) > 0
+        && (scroll.IsBlessedForFree(boost) || blessings > 0 && scroll.Features?.Contains(ScrollFeature.BLESSING) == true);
 
     public static bool IsBlessedForFree(this ScrollConfig scroll, ScrollBoostType boost) =>
         boost is ScrollBoostType.FREE_BLESSING or ScrollBoostType.FREE_BLESSING_ASTRAL && scroll.TakesPart(boost);

@@ -49,7 +49,10 @@ sealed class CreatureModStat(CreatureModConfig config, Action<CreatureModStat, C
     public override string ToString() => $"{config.ModId} (x{Multiplier})";
 }
 
-/// <summary>Raises the maximum health. The first time the creature gets the additional health too, unless it is dead: whoever raises it counts with the new maximum.</summary>
+/// <summary>
+/// Raises the maximum health. The first time the creature gets the additional health too, unless it is dead: whoever raises it counts with the
+/// new maximum.
+/// </summary>
 sealed class CreatureMaxHealthModStat(CreatureModConfig config, bool useBaseStats) : ICreatureMod
 {
     bool _applied;

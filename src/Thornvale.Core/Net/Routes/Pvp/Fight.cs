@@ -66,7 +66,8 @@ public class FinishTestPvpDefenseArenaBattleMessage : GamestateOnlyMessage<Finis
     public class Request : BaseRequestMsg;
 }
 
-public class StartTestPvpDefenseArenaBattleMessage : GamestateWithResponseMessage<StartTestPvpDefenseArenaBattleMessage.Request, StartTestPvpDefenseArenaBattleMessage.Response>
+public class StartTestPvpDefenseArenaBattleMessage
+    : GamestateWithResponseMessage<StartTestPvpDefenseArenaBattleMessage.Request, StartTestPvpDefenseArenaBattleMessage.Response>
 {
     public override string Name => "testPvp/BattleStart";
 

@@ -64,7 +64,8 @@ public class GuildSetTeamLockStatusDuringWarMessage : GuildWithResponseMessage<G
     }
 }
 
-public class GuildWarAutofillFieldBeforeWarMessage : GuildWithResponseMessage<GuildWarAutofillFieldBeforeWarMessage.Request, GuildWarAutofillFieldBeforeWarMessage.Response>
+public class GuildWarAutofillFieldBeforeWarMessage
+    : GuildWithResponseMessage<GuildWarAutofillFieldBeforeWarMessage.Request, GuildWarAutofillFieldBeforeWarMessage.Response>
 {
     public override string Name => "guild_war/AutofillFieldBeforeWar";
 
@@ -80,7 +81,8 @@ public class GuildWarAutofillFieldBeforeWarMessage : GuildWithResponseMessage<Gu
     }
 }
 
-public class GuildWarAutofillFieldDuringWarMessage : GuildWithResponseMessage<GuildWarAutofillFieldDuringWarMessage.Request, GuildWarAutofillFieldDuringWarMessage.Response>
+public class GuildWarAutofillFieldDuringWarMessage
+    : GuildWithResponseMessage<GuildWarAutofillFieldDuringWarMessage.Request, GuildWarAutofillFieldDuringWarMessage.Response>
 {
     public override string Name => "guild_war/AutofillFieldDuringWar";
 

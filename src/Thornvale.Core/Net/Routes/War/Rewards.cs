@@ -38,7 +38,8 @@ public class GuildWarClaimGuildChestsMessage : GuildWithResponseMessage<GuildWar
     }
 }
 
-public class GuildWarClaimIndividualChestsMessage : GuildWithResponseMessage<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>
+public class GuildWarClaimIndividualChestsMessage
+    : GuildWithResponseMessage<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>
 {
     public override string Name => "guild_war/ClaimIndividualChest";
 
@@ -53,7 +54,8 @@ public class GuildWarClaimIndividualChestsMessage : GuildWithResponseMessage<Gui
     }
 }
 
-public class GuildWarClaimIndividualChestsNewMessage : GuildWithResponseMessage<GuildWarClaimIndividualChestsNewMessage.Request, GuildWarClaimIndividualChestsNewMessage.Response>
+public class GuildWarClaimIndividualChestsNewMessage
+    : GuildWithResponseMessage<GuildWarClaimIndividualChestsNewMessage.Request, GuildWarClaimIndividualChestsNewMessage.Response>
 {
     public override string Name => "guild_war/ClaimIndividualChestNew";
 
@@ -68,7 +70,8 @@ public class GuildWarClaimIndividualChestsNewMessage : GuildWithResponseMessage<
     }
 }
 
-public class GuildWarGetClaimedRewardDetailsMessage : GuildWithResponseMessage<GuildWarGetClaimedRewardDetailsMessage.Request, GuildWarGetClaimedRewardDetailsMessage.Response>
+public class GuildWarGetClaimedRewardDetailsMessage
+    : GuildWithResponseMessage<GuildWarGetClaimedRewardDetailsMessage.Request, GuildWarGetClaimedRewardDetailsMessage.Response>
 {
     public override string Name => "guild_war/GetClaimedRewardDetails";
 
@@ -95,7 +98,8 @@ public class GuildWarGetIndividualChestRewardsMessage : ResponseOnlyMessage<Base
     }
 }
 
-public class GuildWarGetPotentialGuildRewardsMessage : ResponseOnlyMessage<GuildWarGetPotentialGuildRewardsMessage.Request, GuildWarGetPotentialGuildRewardsMessage.Response>
+public class GuildWarGetPotentialGuildRewardsMessage
+    : ResponseOnlyMessage<GuildWarGetPotentialGuildRewardsMessage.Request, GuildWarGetPotentialGuildRewardsMessage.Response>
 {
     public override string Name => "guild_war/GetDetailedPotentialRewards";
 
