@@ -17,8 +17,14 @@ var address = new Option<IPAddress>("--address")
         return null;
     },
 };
-var http = new Option<int>("--http") { Description = "The port for signing in and downloads", HelpName = "port", DefaultValueFactory = _ => ServerOptions.UsualHttpPort };
-var game = new Option<int>("--game") { Description = "The port of the game itself", HelpName = "port", DefaultValueFactory = _ => ServerOptions.UsualGamePort };
+var http = new Option<int>("--http")
+{
+    Description = "The port for signing in and downloads", HelpName = "port", DefaultValueFactory = _ => ServerOptions.UsualHttpPort,
+};
+var game = new Option<int>("--game")
+{
+    Description = "The port of the game itself", HelpName = "port", DefaultValueFactory = _ => ServerOptions.UsualGamePort,
+};
 var store = CommandLine.Switch("--store", "Whether players may buy things for play money; unless told, only those on this computer");
 var lessons = CommandLine.Switch("--lessons", "Whether new players go through the lessons; they do unless told");
 var developer = new Option<bool>("--developer") { Description = "Answers the developers' tools" };

@@ -28,10 +28,10 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
         battle.Boosters = team.Check(player);
         battle.Heroes = team.Heroes;
         var battles = player.Remember<PlayerBattles>();
-        if (battles.Open?.IsSame(battle) == true)
+        if (battles.Open is { } before && before.IsSame(battle))
         {
-            (battle.Id, battle.StartedAt, battle.Duel, battle.UsedBoosters) = (battles.Open.Id, battles.Open.StartedAt, battles.Open.Duel, battles.Open.UsedBoosters);
-            battle.Cost = battles.Open.Cost;
+            (battle.Id, battle.StartedAt) = (before.Id, before.StartedAt);
+            (battle.Duel, battle.UsedBoosters, battle.Cost) = (before.Duel, before.UsedBoosters, before.Cost);
         }
         else
         {
@@ -62,13 +62,14 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
 
     /// <summary>A battle that the player is fighting. Any other is refused.</summary>
     public static OpenBattle Fought(PlayerRequest player, string battleId) =>
-        player.Remember<PlayerBattles>().Open is { } battle && battle.Id == battleId ? battle : throw new RequestRefused(ServerError.NOT_FOUND, "This battle is over.");
+        player.Remember<PlayerBattles>().Open is { } battle && battle.Id == battleId
+            ? battle : throw new RequestRefused(ServerError.NOT_FOUND, "This battle is over.");
 
     /// <summary>Closes a battle. Its finish may come again, because the answer was lost: then it gets the first one's answer.</summary>
     /// <param name="types">The kinds of battle that the route finishes.</param>
     /// <param name="settle">Gives the player what the battle brings.</param>
-    public TResponse Finish<TResponse>(PlayerRequest player, FinishedBattleRequest request, BattleStatus result, BattleType[] types, Func<OpenBattle, TResponse> settle)
-        where TResponse : class
+    public TResponse Finish<TResponse>(PlayerRequest player, FinishedBattleRequest request, BattleStatus result, BattleType[] types,
+        Func<OpenBattle, TResponse> settle) where TResponse : class
     {
         if (request.BattleId.Length > 0 && player.Memory<PlayerBattles>() is var past && past.ClosedId == request.BattleId)
         {
@@ -77,7 +78,8 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
         }
         var battle = Fought(player, request.BattleId);
         Require(types.Contains(battle.Type), "This battle ends in another way.");
-        Require(request.CreaturesFightData.TrueForAll(fighter => fighter.HeroId is < 0 or >= FirstHelper || battle.Heroes.Contains(fighter.HeroId)), "Somebody else has fought.");
+        Require(request.CreaturesFightData.TrueForAll(fighter => fighter.HeroId is < 0 or >= FirstHelper || battle.Heroes.Contains(fighter.HeroId)),
+            "Somebody else has fought.");
         if (result == BattleStatus.WON)
             Require(battle.Enemies.All(enemy => request.KilledEnemies.GetValueOrDefault(enemy.Key) == enemy.Value), "An enemy is still there.");
 

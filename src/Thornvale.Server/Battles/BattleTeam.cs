@@ -15,7 +15,8 @@ public sealed record BattleTeam(List<int> Heroes, int LeaderId, int DragonId, Li
         Require(!state.Arena.ArenaSlots.Exists(slot => slot.TrainingInProgress && Heroes.Contains(slot.HeroId)), "Whoever trains can't fight.");
         Require(LeaderId == Nobody || Heroes.Contains(LeaderId), "The leader must fight, too.");
         Require(state.DragonCollection.ContainsKey(DragonId), "No team fights without a dragon.");
-        Require(Boosters.Count <= state.GameItems.GetAmount(Supplies.BoosterSlot) && Boosters.Distinct().Count() == Boosters.Count, "There is no place for so many potions.");
+        Require(Boosters.Count <= state.GameItems.GetAmount(Supplies.BoosterSlot) && Boosters.Distinct().Count() == Boosters.Count,
+            "There is no place for so many potions.");
         var boosters = Boosters.GetBoosterDict(player.Config.BoostersConfig, state.GameItems);
         Require(boosters.Values.All(amount => amount > 0), "You don't have this potion.");
         return boosters;

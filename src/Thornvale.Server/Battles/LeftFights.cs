@@ -4,7 +4,10 @@ using Thornvale.Server.War;
 
 namespace Thornvale.Server.Battles;
 
-/// <summary>A fight against others that the player has left is settled as lost at once: his opponent gets his report and points, and the squad of a war is free again.</summary>
+/// <summary>
+/// A fight against others that the player has left is settled as lost at once: his opponent gets his report and points, and the squad
+/// of a war is free again.
+/// </summary>
 sealed class LeftFights(PvpFights arena, WarStore wars, WarFights war) : Tally
 {
     public override void Count(PlayerRequest player)

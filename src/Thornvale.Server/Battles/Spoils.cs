@@ -21,7 +21,8 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         offers.Save(player);
         var level = LevelOf(config);
         var isNewPlace = isFirst && config.BattleKey.Difficulty == Difficulty.NORMAL; // later difficulties lead back there
-        var boss = isFirst && config.Tags.Contains(BattleHexTag.UnlockRegion) ? config.Waves[^1].Enemies.Find(enemy => enemy.Size == CreatureSize.BOSS) : null; // of the region
+        var opensRegion = isFirst && config.Tags.Contains(BattleHexTag.UnlockRegion);
+        var boss = opensRegion ? config.Waves[^1].Enemies.Find(enemy => enemy.Size == CreatureSize.BOSS) : null; // of the region
         var gear = FindGear(battle, config, isNewPlace).Select(piece => Take(player, battle, piece)).ToArray();
         var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);
         IEnumerable<RewardItem> extra = isNewPlace || boss != null ? Pay.FirstPrizes.GetValueOrDefault(battle.HexName, []) : [];
@@ -49,7 +50,9 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         });
     }
 
-    /// <summary>The stars that gear has at least where the best of it is found, of all regions that the player has opened. Dungeons reach deeper than he does.</summary>
+    /// <summary>
+    /// The stars that gear has at least where the best of it is found, of all regions that the player has opened. Dungeons reach deeper than he does.
+    /// </summary>
     public static int StarsOfGear(PlayerRequest player) =>
     (
         from map in player.Config.HexMapsConfig.HexMaps
@@ -73,7 +76,9 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
     IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config, bool isNewPlace)
     {
         var pieces = Potential(config, GameItemCategory.GEAR);
-        if (pieces.Length > 0 && (isNewPlace && Pay.SureGear.Contains(battle.MapId) || random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance)))
+        if (pieces.Length == 0) yield break;
+        var isSure = isNewPlace && Pay.SureGear.Contains(battle.MapId);
+        if (isSure || random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance))
             yield return smith.Find(pieces, config.GearStars.Min, config.GearStars.Max);
     }
 

@@ -19,7 +19,8 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
 
         var (battles, hasPrime) = (world.Economy.Battles, commander.VipBoost is { Active: true });
         Refill(player, SpeedTickets.Stamp, SpeedTickets.Item, battles.QuickTickets + (hasPrime ? battles.PrimeTickets : 0));
-        if (commander.VipBoost is { Active: true }) Refill(player, TitanRepeats, GuildTitanDuplicationDetails.FreeItem, commander.VipBoost.FreeTitanDuplicationBonus);
+        if (commander.VipBoost is { Active: true } prime)
+            Refill(player, TitanRepeats, GuildTitanDuplicationDetails.FreeItem, prime.FreeTitanDuplicationBonus);
         Refill(player, PvpTickets, world.Config.PvpBattleConfig.BattleConfig.GetPrice().CurrencyItem, world.Config.PvpBattleConfig.MaxTicketsAmount);
     }
 

@@ -2,7 +2,9 @@ using Thornvale.Server.Guilds;
 
 namespace Thornvale.Server.Chat;
 
-/// <summary>The channels, each with its latest messages. Only for <see cref="Routes.ISharing"/> routes. Who is connected is the author: nobody speaks for others.</summary>
+/// <summary>
+/// The channels, each with its latest messages. Only for <see cref="Routes.ISharing"/> routes. Who is connected is the author: nobody speaks for others.
+/// </summary>
 public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier crier)
 {
     public const int MostMessages = 50;
@@ -36,7 +38,8 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
 
     /// <summary>A channel that the player has joined, and from which nobody has sent him away.</summary>
     public ChannelRecord Heard(PlayerRequest player, string id) =>
-        Open(player, id) is var channel && channel.Listeners.Contains(player.PlayerId) ? channel : throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
+        Open(player, id) is var channel && channel.Listeners.Contains(player.PlayerId)
+            ? channel : throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
 
     public void Leave(Consequences what, string id, int player)
     {
@@ -106,7 +109,8 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     {
         // One message cannot push the others out of sight with empty lines.
         content.Text = string.Concat(content.Text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
-        if (!Names.IsVisible(content.Text) || content.Text.Length > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, "A message is neither empty nor endless.");
+        if (!Names.IsVisible(content.Text) || content.Text.Length > LongestText)
+            throw new RequestRefused(ServerError.BAD_REQUEST, "A message is neither empty nor endless.");
         var said = player.Remember<LatelySaid>();
         said.Times.RemoveAll(time => !GameClock.IsAhead(time + Breath, player.Now, player.Now + Breath));
         if (said.Times.Count >= MostAtOnce) throw new RequestRefused(ServerError.LIMIT_REACHED, "Take a breath. The others are still reading.");

@@ -14,7 +14,8 @@ sealed class WarTalk(GuildMembers members) : Renewal
         var (all, own) = war.Length > 0 ? (ForAll(war), ForGuild(war, guild)) : ("", "");
         if ((all, own) == (old.CurrentWarChatLocationId, old.CurrentWarAlliesChatLocationId)) return;
         player.Change(nameof(Gamestate.GlobalChatChannels));
-        player.State.GlobalChatChannels = [.. player.State.GlobalChatChannels.Where(id => id != old.CurrentWarChatLocationId && id != old.CurrentWarAlliesChatLocationId)];
+        player.State.GlobalChatChannels =
+            [.. player.State.GlobalChatChannels.Where(id => id != old.CurrentWarChatLocationId && id != old.CurrentWarAlliesChatLocationId)];
         var wars = player.Change(s => s.Wars);
         (wars.CurrentWarChatLocationId, wars.CurrentWarAlliesChatLocationId) = (all, own);
     }

@@ -18,8 +18,9 @@ public sealed class ComputedPlayers(GameWorld world)
             var made = _made;
             if (made.Hash == world.HeroesHash) return made.Players;
             var plan = world.Company.Players;
+            var last = Math.Max(1f, plan.Count - 1);
             return (_made = (world.HeroesHash,
-                [.. plan.Select((player, index) => new ComputedPlayer(world, FirstId - index, player.Key, player.Value, index / Math.Max(1f, plan.Count - 1)))])).Players;
+                [.. plan.Select((player, index) => new ComputedPlayer(world, FirstId - index, player.Key, player.Value, index / last))])).Players;
         }
     }
 

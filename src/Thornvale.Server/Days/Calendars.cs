@@ -5,7 +5,10 @@ namespace Thornvale.Server.Days;
 /// <summary>Calendars with a prize for each day. They wait for the player: nobody loses a prize by staying away.</summary>
 public sealed class Calendars(GameWorld world, GameClock clock, Prizes prizes)
 {
-    /// <summary>In the morning whatever was claimed goes on to its next day. Newcomers find their first gifts when the lessons are over, and they may go there or not.</summary>
+    /// <summary>
+    /// In the morning whatever was claimed goes on to its next day. Newcomers find their first gifts when the lessons are over, and they may go
+    /// there or not.
+    /// </summary>
     public void Renew(PlayerRequest player)
     {
         if (player.State.ScheduledOnboarding.Length > 0) return;

@@ -26,8 +26,9 @@ public sealed class ChallengeLines(DayPay pay, Prizes prizes)
     {
         foreach (var quest in player.State.Challenges.Lines.Values.SelectMany(line => line.Quests).Where(quest => !quest.Claimed))
         {
-            if (!player.Config.QuestsConfig.TryGetValue(quest.Id, out var config) || QuestCount.Advance(player, config, quest.Counter) is var counter && counter == quest.Counter)
-                continue;
+            if (!player.Config.QuestsConfig.TryGetValue(quest.Id, out var config)) continue;
+            var counter = QuestCount.Advance(player, config, quest.Counter);
+            if (counter == quest.Counter) continue;
             player.Change(s => s.Challenges);
             quest.Counter = counter;
         }

@@ -42,7 +42,8 @@ public sealed class EventPrizes(Prizes prizes)
     /// <summary>What the player has earned and not taken.</summary>
     public static IEnumerable<RewardItem> Left(Event over) =>
     [
-        .. over.Data.Prizes.Where(prize => prize.Points <= over.CurrentPoints && !over.State.RewardsClaimedForPoints.Contains(prize.Points)).Select(prize => prize.Reward),
+        .. over.Data.Prizes.Where(prize => prize.Points <= over.CurrentPoints && !over.State.RewardsClaimedForPoints.Contains(prize.Points))
+            .Select(prize => prize.Reward),
         .. over.SubEvents.Where(step => step.WaitingRewardCounter > 0).Select(step => WaitingFor(over, step)),
         .. over.State.CanClaimTournamentPrizesPerPlace && !over.IsPlaceClaimed && over.PrizeOfPlace is { } prize ? [prize.Reward] : Array.Empty<RewardItem>(),
     ];

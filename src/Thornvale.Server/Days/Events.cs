@@ -9,7 +9,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     {
         foreach (var over in player.State.EventsCollection.AllItems.Where(running => IsOver(running, player.Now)))
             if (!ShowResults(player, over)) End(player, over);
-        foreach (var next in player.State.EventsCollection.AllItems.Where(next => next.State.Status == PENDING && next.Data.StartTimestamp <= player.Now)) Open(player, next);
+        foreach (var next in player.State.EventsCollection.AllItems)
+            if (next.State.Status == PENDING && next.Data.StartTimestamp <= player.Now) Open(player, next);
         foreach (var (name, plan) in world.Events)
         {
             var period = plan.PeriodAt(clock, player.Now);
@@ -35,8 +36,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     }
 
     /// <summary>The id of the tournament for which this competition counts now, if there is one.</summary>
-    public string? FindTournament(PlayerRequest player, string competition) => player.State.EventsCollection.AllItems
-        .Find(running => running.State.Status is STARTED or COMPLETED && world.Events.GetValueOrDefault(running.Data.Type)?.Competition == competition)?.Data.EventId;
+    public string? FindTournament(PlayerRequest player, string competition) => player.State.EventsCollection.AllItems.Find(running =>
+        running.State.Status is STARTED or COMPLETED && world.Events.GetValueOrDefault(running.Data.Type)?.Competition == competition)?.Data.EventId;
 
     static bool IsFor(PlayerRequest player, EventPlan plan) => plan.Needs == default || player.State.OnBoardProgress.IsUnlocked(plan.Needs);
 
@@ -48,7 +49,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             State = new() { Status = PENDING },
             Data = new()
             {
-                EventId = eventId, Type = name, Name = $"event.{name}.name", Description = $"event.{name}.description", AnalyticsCategory = name, EventGroup = plan.Group,
+                EventId = eventId, Type = name, Name = $"event.{name}.name", Description = $"event.{name}.description",
+                AnalyticsCategory = name, EventGroup = plan.Group,
                 StartTimestamp = period.Start, EndTimestamp = period.End, BannerUrl = $"bundle://{plan.Figure}_card", ContentUrl = $"events/{plan.Page}.html",
                 Prizes = plan.Prizes.ConvertAll(prize => new EventReward { Points = prize.Points, Reward = pay.For(player, prize.Reward) }),
                 MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
@@ -89,7 +91,9 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         player.Notify(new NewEventNotificationDetails { Type = NotificationType.EVENT, EventId = begun.Id });
     }
 
-    /// <summary>A tournament, and what the player has done together with his guild, hangs on the fence until the next morning after he has seen how it ended.</summary>
+    /// <summary>
+    /// A tournament, and what the player has done together with his guild, hangs on the fence until the next morning after he has seen how it ended.
+    /// </summary>
     /// <returns>Whether it still does.</returns>
     bool ShowResults(PlayerRequest player, Event over)
     {

@@ -25,7 +25,8 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
         foreach (var (set, name) in Sets(player.State))
             foreach (var mission in set.Missions.Where(mission => !mission.Claimed))
             {
-                var counter = mission.MetaMission ? set.Missions.Count(other => other.Claimed) : QuestCount.Advance(player, QuestOf(mission), mission.Counter, mission.Target);
+                var counter = mission.MetaMission
+                    ? set.Missions.Count(other => other.Claimed) : QuestCount.Advance(player, QuestOf(mission), mission.Counter, mission.Target);
                 if (counter != mission.Counter)
                 {
                     player.Change(name);

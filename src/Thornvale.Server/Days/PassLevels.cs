@@ -3,7 +3,10 @@ using Thornvale.Server.Offers;
 
 namespace Thornvale.Server.Days;
 
-/// <summary>The pass: prizes for the levels of a prestige, on a track for everybody and on one that is bought. That of the prestige before stays open for a while.</summary>
+/// <summary>
+/// The pass: prizes for the levels of a prestige, on a track for everybody and on one that is bought. That of the prestige before stays open
+/// for a while.
+/// </summary>
 public sealed class PassLevels(GameWorld world, GameClock clock)
 {
     /// <summary>The section of its packages in the shop.</summary>
@@ -25,7 +28,8 @@ public sealed class PassLevels(GameWorld world, GameClock clock)
     }
 
     /// <summary>The names of what each level gives: for free, and with the bought pass.</summary>
-    public List<List<string>> GetNames() => [.. Enumerable.Range(1, Levels).Select(level => (List<string>)[PassReader.FreeName(level), PassReader.PremiumName(level)])];
+    public List<List<string>> GetNames() =>
+        [.. Enumerable.Range(1, Levels).Select(level => (List<string>)[PassReader.FreeName(level), PassReader.PremiumName(level)])];
 
     public RewardItem[] GetPrizes(int level, bool isPremium) =>
         world.Config.NamedRewardsConfig.GetValueOrDefault(isPremium ? PassReader.PremiumName(level) : PassReader.FreeName(level))?.Rewards ?? [];
@@ -38,8 +42,10 @@ public sealed class PassLevels(GameWorld world, GameClock clock)
             throw new RequestRefused(ServerError.NOT_FOUND, "This pass is over.");
         if (level < 1 || level > (prestige == commander.Prestige ? commander.Level : pass.Levels))
             throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
-        if (isPremium && !player.State.BattlePass.UnlockedPremiumPasses.Contains(prestige)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This side of the mine is closed.");
-        if ((isPremium ? pass.ClaimedPremiumRewards : pass.ClaimedFreeRewards).Contains(level)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
+        if (isPremium && !player.State.BattlePass.UnlockedPremiumPasses.Contains(prestige))
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "This side of the mine is closed.");
+        if ((isPremium ? pass.ClaimedPremiumRewards : pass.ClaimedFreeRewards).Contains(level))
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
         player.Change(s => s.BattlePass);
         if (isPremium) pass.ClaimedPremiumRewards = [.. pass.ClaimedPremiumRewards, level];
         else pass.ClaimedFreeRewards = [.. pass.ClaimedFreeRewards, level];
@@ -58,7 +64,8 @@ public sealed class PassLevels(GameWorld world, GameClock clock)
     }
 
     static bool IsOpen(PlayerRequest player, int prestige) => prestige == player.State.Commander.Prestige ||
-        prestige == player.State.Commander.Prestige - 1 && player.State.BattlePass.PrestigeStates.TryGetValue(prestige, out var last) && player.Now < last.ExpireTimestamp;
+        prestige == player.State.Commander.Prestige - 1 &&
+        player.State.BattlePass.PrestigeStates.TryGetValue(prestige, out var last) && player.Now < last.ExpireTimestamp;
 }
 
 sealed class NewPasses(PassLevels pass) : Renewal

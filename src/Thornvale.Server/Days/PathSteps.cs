@@ -39,7 +39,10 @@ public sealed class PathSteps(Prizes prizes)
         step.Claimed = true;
         path.FinishedQuests.Add(id);
         if (OpenNext(path.Quests!) is { } next && player.Config.PathOfDestinyConfig.TryGetValue(next, out var following) && following.Tier > plan.Tier)
-            player.Notify(new UnlockedPathOfDestinyDifficultyNotificationDetails { Type = NotificationType.PATH_OF_DESTINY_DIFFICULTY_UNLOCK, Tier = following.Tier });
+            player.Notify(new UnlockedPathOfDestinyDifficultyNotificationDetails
+            {
+                Type = NotificationType.PATH_OF_DESTINY_DIFFICULTY_UNLOCK, Tier = following.Tier,
+            });
         return prizes.Give(player, plan.Prizes.ConvertAll(prize => prize.Clone()), WaitingRewardType.PATH_OF_DESTINY);
     }
 

@@ -26,7 +26,8 @@ public sealed class Tournaments(Database database)
 
     public CompetitionRanking Rank(string tournament, int playerId, long now)
     {
-        var all = database.Read(connection => connection.List(row => new StandingEntry { UserId = row.GetInt32(0), Username = row.GetString(1), Score = row.GetInt32(2) },
+        var all = database.Read(connection => connection.List(
+            row => new StandingEntry { UserId = row.GetInt32(0), Username = row.GetString(1), Score = row.GetInt32(2) },
             "SELECT player, name, points FROM score WHERE tournament = @0 ORDER BY points DESC, time, player", tournament));
         var place = all.FindIndex(entry => entry.UserId == playerId);
         return new() { Standings = [.. all.Take(Shown)], OurRank = place + 1, OurScore = place < 0 ? 0 : all[place].Score, LastRefreshTimestamp = now };

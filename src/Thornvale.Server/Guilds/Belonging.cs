@@ -20,7 +20,8 @@ public sealed class Belonging(GuildMembers members, GameClock clock) : Renewal
         player.State.ClanId = player.Change(s => s.Commander).ClanId = guild;
         player.Change(s => s.GuildMembershipStatus).Statuses = guild == "" ? [] : new() { [guild] = new() { Status = Member, JoinRequestTimestamp = player.Now } };
         // of another one
-        player.Withdraw<InGameNotificationDetails>(news => news.Type is NotificationType.JOINED_A_GUILD or NotificationType.NEW_TITAN or NotificationType.NEW_GUILD_JOIN_REQUEST);
+        player.Withdraw<InGameNotificationDetails>(news =>
+            news.Type is NotificationType.JOINED_A_GUILD or NotificationType.NEW_TITAN or NotificationType.NEW_GUILD_JOIN_REQUEST);
     }
 
     /// <summary>What became of his request to join.</summary>

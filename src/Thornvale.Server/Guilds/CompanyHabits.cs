@@ -115,7 +115,8 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
     {
         Creature = new()
         {
-            HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
+            HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId,
+            Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
         },
         DealtDamage = (uint)Math.Max(0, did?.DealtDamage ?? 0),
         ReceiveDamage = (uint)Math.Max(0, did?.ReceiveDamage ?? 0),

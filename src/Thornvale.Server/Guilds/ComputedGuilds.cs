@@ -40,7 +40,13 @@ public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company, Gam
         foreach (var (place, member) in members.Index())
             details.MembersDetails[member.Id] = new()
             {
-                Rank = place switch { 0 => GuildMemberRank.LEADER, 1 => GuildMemberRank.VICE_LEADER, <= 1 + Guards => GuildMemberRank.GUARD_1, _ => GuildMemberRank.SQUAD_1 },
+                Rank = place switch
+                {
+                    0 => GuildMemberRank.LEADER,
+                    1 => GuildMemberRank.VICE_LEADER,
+                    <= 1 + Guards => GuildMemberRank.GUARD_1,
+                    _ => GuildMemberRank.SQUAD_1,
+                },
                 RankGender = member.Gender,
                 LastActivityTimestamp = CompanyHabits.LastVisitOf(member.Id, now, clock),
             };

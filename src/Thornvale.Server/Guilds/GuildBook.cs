@@ -6,8 +6,8 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>
-/// The guilds, and who comes and goes. Only for <see cref="ISharing"/> routes. Whoever changes a guild saves it afterwards: that stores it, and all members hear what is
-/// new before the reply leaves.
+/// The guilds, and who comes and goes. Only for <see cref="ISharing"/> routes. Whoever changes a guild saves it afterwards: that stores it,
+/// and all members hear what is new before the reply leaves.
 /// </summary>
 public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members,
     GuildLife life, Strengths strengths, PlayerStore players, PlayerDetails details, ChatBook chat)
@@ -162,8 +162,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>A person joins, or a computed player whom people have accepted.</summary>
     public void Enter(Consequences what, GuildRecord guild, int newcomer, GuildMemberRank rank = GuildMemberRank.SQUAD_1)
     {
-        if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers || guild.IsLedByCompany && ComputedPlayers.Has(newcomer) && guild.Company.Count() >= MostCompany)
-            MakeRoom(what, guild);
+        var hasEnoughCompany = guild.IsLedByCompany && ComputedPlayers.Has(newcomer) && guild.Company.Count() >= MostCompany;
+        if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers || hasEnoughCompany) MakeRoom(what, guild);
         var isFirst = !guild.People.Any();
         guild.Requests.Remove(newcomer);
         guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
@@ -319,10 +319,14 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     void Answer(Consequences what, GuildRecord guild)
     {
         const int Thinks = 20;
-        foreach (var applicant in guild.Requests.Keys.Where(id => members.GuildOf(id) != "" || ComputedPlayers.Has(id) && IsAway(id)).ToArray()) guild.Requests.Remove(applicant);
+        foreach (var applicant in guild.Requests.Keys.ToArray())
+            if (members.GuildOf(applicant) != "" || ComputedPlayers.Has(applicant) && IsAway(applicant)) guild.Requests.Remove(applicant);
         if (!guild.IsLedByCompany) return;
         foreach (var (applicant, since) in guild.Requests.Where(request => !GameClock.IsAhead(request.Value + Thinks, what.Now, what.Now + Thinks)).ToArray())
-            Answer(what, guild, applicant, guild.HasRoom && players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max()));
+            {
+                var isWelcome = guild.HasRoom && players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max());
+                Answer(what, guild, applicant, isWelcome);
+            }
     }
 
     public void Answer(Consequences what, GuildRecord guild, int applicant, bool accept)

@@ -71,6 +71,7 @@ sealed class ShieldPrizeArrives : Deed<ShieldPrize>
 {
     protected override void Reach(PlayerRequest receiver, ShieldPrize shields)
     {
-        foreach (var prize in receiver.Config.GuildCheckInRewardsConfig.GetReached(shields.Tier)?.Rewards ?? []) Prizes.Send(receiver, prize, WaitingRewardType.GUILD);
+        foreach (var prize in receiver.Config.GuildCheckInRewardsConfig.GetReached(shields.Tier)?.Rewards ?? [])
+            Prizes.Send(receiver, prize, WaitingRewardType.GUILD);
     }
 }

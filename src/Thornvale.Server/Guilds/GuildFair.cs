@@ -13,7 +13,8 @@ public sealed class GuildFair(GameWorld world, GameClock clock)
         {
             var period = plan.PeriodAt(clock, time);
             if (time < period.Start) continue;
-            if (!events.TryGetValue(EventPlan.IdOf(name, period), out var running)) events[EventPlan.IdOf(name, period)] = running = new() { ValidUntil = period.End };
+            var id = EventPlan.IdOf(name, period);
+            if (!events.TryGetValue(id, out var running)) events[id] = running = new() { ValidUntil = period.End };
             running.UsersContributionPoints[member] = running.UsersContributionPoints.GetValueOrDefault(member) + plan.PointsForTitan;
         }
         foreach (var (old, _) in events.Where(entry => entry.Value.ValidUntil + Kept < time).ToArray()) events.Remove(old);

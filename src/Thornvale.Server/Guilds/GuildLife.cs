@@ -54,7 +54,9 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
         foreach (var member in details.MembersDetails.Values) member.LastActivityTimestamp = Math.Min(member.LastActivityTimestamp, now);
     }
 
-    /// <summary>All people who have fought the present titan, or whose guild has done well, get their chests: members in the guild, all others in their inbox.</summary>
+    /// <summary>
+    /// All people who have fought the present titan, or whose guild has done well, get their chests: members in the guild, all others in their inbox.
+    /// </summary>
     public void Reward(Consequences what, GuildRecord guild)
     {
         var (details, titan) = (guild.Details, guild.Details.RaidBoss!);
@@ -76,7 +78,8 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
         // Who fought with which heroes makes out most of it, and is only asked of the present titan.
         foreach (var fight in titan.FightHistory.AllItems) fight.PlayerHeroes = [];
         details.RaidBossHistory.SetItem(titan.Id, titan);
-        foreach (var old in details.RaidBossHistory.AllItems.SkipLast(KeptDays).Where(old => old.PlayerPrizes.Keys.Length == 0)) details.RaidBossHistory.RemoveItem(old.Id);
+        foreach (var old in details.RaidBossHistory.AllItems.SkipLast(KeptDays).Where(old => old.PlayerPrizes.Keys.Length == 0))
+            details.RaidBossHistory.RemoveItem(old.Id);
 
         var isKilled = titan.DamageReceived >= titan.Titan.Health;
         var rank = titan.Rank + (isKilled ? 1 : titan.DamageReceived < titan.Titan.Health / 2 ? -1 : 0);

@@ -5,7 +5,9 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>Who belongs to which guild, and what else of it concerns others. The guild alone decides it; this is for everybody who does not hold the guilds.</summary>
+/// <summary>
+/// Who belongs to which guild, and what else of it concerns others. The guild alone decides it; this is for everybody who does not hold the guilds.
+/// </summary>
 public sealed class GuildMembers
 {
     readonly ComputedGuilds _computed;

@@ -12,7 +12,8 @@ static class GuildNews
 {
     const string Keys = nameof(Keys), Items = nameof(Items);
 
-    public static JObject Write(object guild) => JObject.Load(new JsonTextReader(new StringReader(ModelJson.Write(guild))) { DateParseHandling = DateParseHandling.None });
+    public static JObject Write(object guild) =>
+        JObject.Load(new JsonTextReader(new StringReader(ModelJson.Write(guild))) { DateParseHandling = DateParseHandling.None });
 
     /// <summary>Merged into the older one it gives the newer one. Null when both are the same.</summary>
     public static JObject? Compare(JObject before, JObject after)
@@ -24,7 +25,8 @@ static class GuildNews
             if (JToken.DeepEquals(old, value)) continue;
             news[name] = (old, value) switch
             {
-                (JObject oldCollection, JObject collection) when collection.ContainsKey(Keys) && collection.ContainsKey(Items) => CompareItems(oldCollection, collection),
+                (JObject oldCollection, JObject collection) when collection.ContainsKey(Keys) && collection.ContainsKey(Items)
+                    => CompareItems(oldCollection, collection),
                 (JObject oldPart, JObject part) when name is nameof(GuildDetails.RaidBoss)
                     or nameof(GuildDetails.WarData) or nameof(GuildWarState.WarState) => Compare(oldPart, part),
                 _ => value!.DeepClone(),
@@ -36,9 +38,7 @@ static class GuildNews
     static JObject CompareItems(JObject before, JObject after)
     {
         var old = before[Items] as JObject;
-        return new()
-        {
-            [Keys] = after[Keys]!.DeepClone(), [Items] = new JObject(((JObject)after[Items]!).Properties().Where(item => !JToken.DeepEquals(old?[item.Name], item.Value))),
-        };
+        var changed = ((JObject)after[Items]!).Properties().Where(item => !JToken.DeepEquals(old?[item.Name], item.Value));
+        return new() { [Keys] = after[Keys]!.DeepClone(), [Items] = new JObject(changed) };
     }
 }

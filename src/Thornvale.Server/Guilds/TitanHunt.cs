@@ -11,7 +11,8 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
     public StartBattleMessage.Response Start(PlayerRequest player, StartBattleMessage.Request request)
     {
         var (guild, titan) = Find(player);
-        Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted), "Whoever has fought the titan needs apples first.");
+        Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted),
+            "Whoever has fought the titan needs apples first.");
         var battle = new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" };
         var cost = titan.BattleConfig.GetPrice();
         BattleRecords.Open(player, battle, [titan.Titan], new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds),
@@ -34,12 +35,16 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
     public FinishBattleMessage.Response Finish(PlayerRequest player, FinishBattleMessage.Request request, OpenBattle battle)
     {
         var guild = guilds.FindMine(player);
-        if (guild?.Id != battle.MapId || guild.Details.RaidBoss is not { } titan || $"{titan.Id}" != battle.HexName) return new() { BattleId = battle.Id, ScoreRejected = true };
+        if (guild?.Id != battle.MapId || guild.Details.RaidBoss is not { } titan || $"{titan.Id}" != battle.HexName)
+            return new() { BattleId = battle.Id, ScoreRejected = true };
         var heroes = player.State.HeroCollection.GetCreaturesWithIds(battle.Heroes).ToArray();
         var fight = CompanyHabits.Summarize(player.PlayerId, battle.Id, battle.StartedAt, player.Now,
             heroes, request.CreaturesFightData, request.DamageReceived.Values.Sum(damage => (long)damage));
         fight.UsedBoosters = battle.UsedBoosters;
-        return new() { BattleId = battle.Id, BattleTime = request.TimeElapsed, Prizes = Count(player, guild, titan, fight), HeroChanges = [.. heroes.Select(Unchanged)] };
+        return new()
+        {
+            BattleId = battle.Id, BattleTime = request.TimeElapsed, Prizes = Count(player, guild, titan, fight), HeroChanges = [.. heroes.Select(Unchanged)],
+        };
     }
 
     static HeroLevelChange Unchanged(Creature hero) => new() { HeroId = hero.Id, LevelBefore = hero.Level, ExperienceBefore = hero.Experience };
@@ -65,7 +70,8 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
         var (guild, titan) = Find(player);
         if (titan.FindBest(player.PlayerId) is not { } best) throw new RequestRefused(ServerError.NOT_FOUND, "You have not fought this titan yet.");
         Require(best.CanDuplicateTitanResult(player.State), "Somebody who fought then can't come along.");
-        var offer = new GuildTitanDuplicationDetails(player.State, world.Config, titan, best, world.Switches.ActiveFeatures.Contains(Features.FREE_TITAN_DUPLICATION));
+        var canBeFree = world.Switches.ActiveFeatures.Contains(Features.FREE_TITAN_DUPLICATION);
+        var offer = new GuildTitanDuplicationDetails(player.State, world.Config, titan, best, canBeFree);
         purse.Pay(player, offer.KeyCost.ItemName, offer.KeyCost.Needed);
         purse.Pay(player, offer.TotalDuplicateCost.ItemName, offer.Price);
         if (offer.IsFree) purse.Pay(player, GuildTitanDuplicationDetails.FreeItem, 1);
@@ -78,7 +84,8 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
             EndTimestamp = player.Now, PlayerHeroes = best.PlayerHeroes, TitanReceiveDamage = best.TitanReceiveDamage,
             DragonDamageDealt = best.DragonDamageDealt, BoostersDamageDealt = best.BoostersDamageDealt, UsedBoosters = best.UsedBoosters,
         };
-        BattleRecords.CountFight(player, new(titan.BattleConfig.BattleKey, BattleType.TITAN, BattleStatus.LOSS), best.TitanReceiveDamage, best.PlayerHeroes.Sum(hero => hero.Healed));
+        BattleRecords.CountFight(player, new(titan.BattleConfig.BattleKey, BattleType.TITAN, BattleStatus.LOSS),
+            best.TitanReceiveDamage, best.PlayerHeroes.Sum(hero => hero.Healed));
         return new()
         {
             BattleId = repeated.BattleId,

@@ -18,7 +18,8 @@ public sealed class Titans(GameWorld world)
 
     public RaidBoss Create(int id, int rank, long end)
     {
-        var kinds = world.Config.BattleActionsConfig.Configs.Where(config => config.BattleType == BattleType.TITAN && config.BattleKey.Difficulty == Difficulty.NORMAL).ToArray();
+        var kinds = world.Config.BattleActionsConfig.Configs
+            .Where(config => config.BattleType == BattleType.TITAN && config.BattleKey.Difficulty == Difficulty.NORMAL).ToArray();
         var battle = ModelJson.Read<BattleConfig>(ModelJson.Write(kinds[id % kinds.Length]))!;
         var (level, kind) = (LevelOf(rank), battle.Waves[0].Enemies[0].CreatureConfigId);
         var titan = world.Creatures.Build(kind, instanceId: -1, level, CreatureBuilder.AscensionFor(level));
@@ -50,7 +51,12 @@ public sealed class Titans(GameWorld world)
     public List<RewardItem> GuildPrizes(int tier, int rank) => Prizes(Rules.GuildChests, tier, rank);
 
     static List<RewardItem> Prizes(List<Economy.TitanChest> chests, int tier, int rank) =>
-        tier == NoTier ? [] : [.. chests[tier - 1].Prizes.Select(prize => new RewardItem { Name = prize.Key, Amount = prize.Value.At(rank) }).Where(prize => prize.Amount > 0)];
+        tier == NoTier ? [] :
+        [
+            .. chests[tier - 1].Prizes
+                .Select(prize => new RewardItem { Name = prize.Key, Amount = prize.Value.At(rank) })
+                .Where(prize => prize.Amount > 0),
+        ];
 
     public List<GuildTitanDamageTier> OwnTiers(RaidBoss titan) => Tiers(Rules.OwnChests, titan);
     public List<GuildTitanDamageTier> GuildTiers(RaidBoss titan) => Tiers(Rules.GuildChests, titan);

@@ -15,7 +15,8 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
         ["battle_tutorial", FirstHero, "battle_1", "open_bronze_scroll", "gear_equip", "gear_upgrade", "battle_2", "open_silver_scroll", Learning, Welcome];
 
     /// <summary>
-    /// The deeds that end lessons; a request of its own ends the others. Clients know more of them than the road has, and players who came earlier may have those before them.
+    /// The deeds that end lessons; a request of its own ends the others. Clients know more of them than the road has, and players who came earlier
+    /// may have those before them.
     /// </summary>
     static readonly Dictionary<string, Func<PlayerRequest, bool>> Deeds = new()
     {
@@ -82,7 +83,8 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
 
     /// <summary>Who comes out of the scrolls of the lessons; nobody in particular out of all others.</summary>
     public IEnumerable<string> Summoned(PlayerRequest player, string scroll) =>
-        player.State.ScheduledOnboarding is [var lesson, ..] && lesson == $"open_{scroll["scroll_".Length..]}_scroll" ? Gifts(player, scroll).Select(hero => hero.Name) : [];
+        player.State.ScheduledOnboarding is [var lesson, ..] && lesson == $"open_{scroll["scroll_".Length..]}_scroll"
+            ? Gifts(player, scroll).Select(hero => hero.Name) : [];
 
     /// <summary>What a victory that ends the lesson brings with it, for those who look at their prizes. Heroes introduce themselves.</summary>
     public IEnumerable<RewardItem> Spoils(PlayerRequest player) =>

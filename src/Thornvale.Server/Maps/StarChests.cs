@@ -7,7 +7,8 @@ public sealed class StarChests : Tally
 {
     public override void Count(PlayerRequest player)
     {
-        var marked = player.State.NotificationCollection.GetNotifications<StarRewardNotificationDetails>().Values.Select(news => (news.RegionId, news.Difficulty)).ToHashSet();
+        var marked = player.State.NotificationCollection.GetNotifications<StarRewardNotificationDetails>().Values
+            .Select(news => (news.RegionId, news.Difficulty)).ToHashSet();
         foreach (var stars in player.Config.StarsProgressConfig.Maps)
         {
             var place = (stars.Id, stars.Difficulty);

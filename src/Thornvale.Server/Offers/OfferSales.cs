@@ -43,9 +43,12 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
                 break;
         }
         if (promotion.Content is PathOfferContent) GoOn(player, promotion);
-        else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1, ResetTimestamp: 0 }))
+        else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(package => IsSoldOut(player, package.Id)))
             player.EndOffer(promotion.PromotionId);
     }
+
+    static bool IsSoldOut(PlayerRequest player, string packageId) =>
+        player.State.PackageLimitList.GetItem(packageId) is { Available: < 1, ResetTimestamp: 0 };
 
     string? WhyNot(PlayerRequest player, CrmPromotion promotion, ShopPackageBase package) => promotion.Content switch
     {

@@ -38,10 +38,14 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
     {
         var offer = (CrmContentGuildOfferMessage)promotion.Content;
         if (offer.ItemsForOthers is not { Count: > 0 } items || guilds.FindMine(buyer) is not { } guild) return;
-        var present = new GuildPresent(promotion.IsAnonymous() ? "" : buyer.State.Commander.Nick, guild.Details.Name, offer.Assets.GetValueOrDefault("guild_banner", ""), items);
+        var buyerName = promotion.IsAnonymous() ? "" : buyer.State.Commander.Nick;
+        var present = new GuildPresent(buyerName, guild.Details.Name, offer.Assets.GetValueOrDefault("guild_banner", ""), items);
         foreach (var member in guild.People.Where(member => member != buyer.PlayerId)) buyer.Do(member, present);
         if (promotion.IsAnonymous())
-            chat.Tell(buyer, guild, new ChatMessage { Type = TextMessageType.GuildOffer, Content = new() { GuildName = guild.Details.Name, GuildAvatar = guild.Details.Banner } });
+            chat.Tell(buyer, guild, new ChatMessage
+            {
+                Type = TextMessageType.GuildOffer, Content = new() { GuildName = guild.Details.Name, GuildAvatar = guild.Details.Banner },
+            });
         else chat.Tell(buyer, guild, chat.Sign(buyer, TextMessageType.GuildOffer, new() { UserName = buyer.State.Commander.Nick }));
     }
 }

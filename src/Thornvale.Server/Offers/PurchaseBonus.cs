@@ -15,7 +15,8 @@ public sealed class PurchaseBonus(Prizes prizes)
             var bonus = (FirstPurchaseOfferContent)promotion.Content;
             (promotion.Type, bonus.IsClaimed) = (Claimed, true);
             prizes.Give(player, bonus.Items);
-            player.Notify(new CrmPromotionNotificationDetails { Type = NotificationType.FIRST_PURCHASE_REWARD, PromotionId = promotion.PromotionId }, important: true);
+            player.Notify(new CrmPromotionNotificationDetails { Type = NotificationType.FIRST_PURCHASE_REWARD, PromotionId = promotion.PromotionId },
+                important: true);
         }
     }
 }

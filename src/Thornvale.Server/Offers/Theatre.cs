@@ -8,7 +8,8 @@ public sealed class Theatre(Prizes prizes)
     /// <returns>False when there is nothing for this film, or not yet.</returns>
     public bool Reward(PlayerRequest player, string packageId)
     {
-        var promotion = player.State.ActiveCrmPromotions.Find(promotion => promotion.Content is CrmContentRewardedVideoOfferMessage offer && offer.PackageId == packageId);
+        var promotion = player.State.ActiveCrmPromotions
+            .Find(promotion => promotion.Content is CrmContentRewardedVideoOfferMessage offer && offer.PackageId == packageId);
         if (promotion == null || promotion.GetNextReward() > player.Now) return false;
         var offer = (CrmContentRewardedVideoOfferMessage)promotion.Content;
         player.Change(s => s.ActiveCrmPromotions);

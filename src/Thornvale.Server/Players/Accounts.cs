@@ -58,7 +58,8 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
         await database.Write(connection =>
         {
             connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);
-            foreach (var table in (string[])["session", "login", "part", "deed", "standing", "score"]) connection.Run($"DELETE FROM {table} WHERE player = @0", player);
+            foreach (var table in (string[])["session", "login", "part", "deed", "standing", "score"])
+                connection.Run($"DELETE FROM {table} WHERE player = @0", player);
             connection.Run("DELETE FROM player WHERE id = @0", player);
         });
         await players.Leave(player); // a connection may still be open, and finds nobody from now on

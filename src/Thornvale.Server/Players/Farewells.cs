@@ -14,7 +14,8 @@ public sealed class Farewells(Wardrobe wardrobe, HeroRecords records)
     }
 
     /// <summary>In coins, for a hero of so many stars, or what stands in for him.</summary>
-    public static int GetFee(PlayerRequest player, int ascension) => player.Config.CreatureBurnXpConfig.Find(entry => entry.Ascension == ascension)?.UpgradeCoinCost ?? 0;
+    public static int GetFee(PlayerRequest player, int ascension) =>
+        player.Config.CreatureBurnXpConfig.Find(entry => entry.Ascension == ascension)?.UpgradeCoinCost ?? 0;
 
     public void GiveUp(PlayerRequest player, IReadOnlyCollection<Creature> heroes)
     {

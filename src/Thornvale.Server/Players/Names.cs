@@ -14,10 +14,12 @@ static class Names
 
     /// <summary>Names stand inside texts, where "&lt;" would change how they look.</summary>
     public static bool IsAllowed(string name, int shortest, int longest) =>
-        name.Length >= shortest && name.Length <= longest && name == name.Trim() && !name.Any(sign => char.IsControl(sign) || sign == '<') && (name.Length == 0 || IsVisible(name))
+        name.Length >= shortest && name.Length <= longest && name == name.Trim()
+        && !name.Any(sign => char.IsControl(sign) || sign == '<') && (name.Length == 0 || IsVisible(name))
         && !Refused.Any(string.Concat(name.Where(char.IsLetter)).ToLowerInvariant().Contains);
 
     /// <summary>Somebody can see any of its signs.</summary>
-    public static bool IsVisible(string text) => text.EnumerateRunes().Any(sign => !Rune.IsWhiteSpace(sign) && !Blank.Contains(sign.ToString(), StringComparison.Ordinal)
+    public static bool IsVisible(string text) => text.EnumerateRunes().Any(sign =>
+        !Rune.IsWhiteSpace(sign) && !Blank.Contains(sign.ToString(), StringComparison.Ordinal)
         && Rune.GetUnicodeCategory(sign) is not (Control or Format or NonSpacingMark or EnclosingMark or OtherNotAssigned or PrivateUse));
 }

@@ -10,7 +10,8 @@ namespace Thornvale.Server.Players;
 public sealed class PlayerDetails(Connections connections, GameWorld world, PlayerStore players, GameClock clock)
 {
     const int MostHeroes = 5;
-    static readonly string[] Visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection), nameof(Gamestate.ArenaPvpParticipantData)];
+    static readonly string[] Visible =
+        [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection), nameof(Gamestate.ArenaPvpParticipantData)];
 
     /// <summary>By the player who is watched and the one who watches: the sections, and how they looked when he last heard of them.</summary>
     readonly ConcurrentDictionary<int, ConcurrentDictionary<int, (UserDetails.Sections[] Sections, string Seen)>> _watchers = [];
@@ -25,8 +26,9 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
     /// <summary>For players whom a reply names: the client would ask for each of them, a few a second.</summary>
     public void Introduce(PlayerRequest player, IEnumerable<(int Id, Gamestate State)> others)
     {
+        UserDetails.Sections[] sections = [UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes];
         var all = others.Where(other => other.Id != player.PlayerId)
-            .ToDictionary(other => other.Id, other => Show(other.Id, other.State, [UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes], player.PlayerId));
+            .ToDictionary(other => other.Id, other => Show(other.Id, other.State, sections, player.PlayerId));
         if (all.Count > 0) player.Tell<UserDetailsBroadcast>(player.PlayerId, new UserDetailsAPIResponse { UserDetailsMap = all });
     }
 
@@ -71,7 +73,8 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
             details.BaseInfo = state.Commander.ToUserDetailsBaseInfo(state.SpecialItems, LeagueOf(state));
             (details.BaseInfo.UserId, details.BaseInfo.IsOnline) = (id, connections.IsOnline(id));
             if (!details.BaseInfo.IsOnline)
-                details.BaseInfo.LastActivityTimestamp = ComputedPlayers.Has(id) ? CompanyHabits.LastVisitOf(id, clock.Now, clock) : players.Recall<LastVisit>(id).Time;
+                details.BaseInfo.LastActivityTimestamp =
+                    ComputedPlayers.Has(id) ? CompanyHabits.LastVisitOf(id, clock.Now, clock) : players.Recall<LastVisit>(id).Time;
             details.BaseInfo.CurrentGuildJoinRequestTimestamp = state.GuildMembershipStatus.Statuses.GetValueOrDefault(state.ClanId)?.JoinRequestTimestamp ?? 0;
         }
         if (sections.Contains(UserDetails.Sections.Top5Heroes))

@@ -91,7 +91,8 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
         foreach (var (name, json) in rows)
         {
             // A whole part replaces what was stored of its items.
-            if (json == null || !name.Contains('/')) connection.Run("DELETE FROM part WHERE player = @0 AND (name = @1 OR name >= @1 || '/' AND name < @1 || '0')", player, name);
+            if (json == null || !name.Contains('/'))
+                connection.Run("DELETE FROM part WHERE player = @0 AND (name = @1 OR name >= @1 || '/' AND name < @1 || '0')", player, name);
             if (json != null)
                 connection.Run("INSERT INTO part (player, name, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", player, name, json);
         }
@@ -108,7 +109,8 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
 
     static Player Load(int id, List<(string Name, string Json)> rows, Player? before = null)
     {
-        var memories = rows.Where(row => row.Name.StartsWith(MemoryPrefix, StringComparison.Ordinal)).ToDictionary(row => row.Name[MemoryPrefix.Length..], row => row.Json);
+        var memories = rows.Where(row => row.Name.StartsWith(MemoryPrefix, StringComparison.Ordinal))
+            .ToDictionary(row => row.Name[MemoryPrefix.Length..], row => row.Json);
         var state = new Gamestate();
         // The rows of a collection come in an order in which each merges over those before it.
         ModelJson.Populate($"{{{string.Join(',', rows.Select(Merge).OfType<string>())}}}", state);

@@ -43,7 +43,8 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
         }
         if (!HasRoom(player, prize))
         {
-            if (!announce && CategoryOf(prize) == GameItemCategory.HERO) Discover(player, prize.Name, announce); // the player meets him now, and not again in the inbox
+            // The player meets him now, and not again in the inbox.
+            if (!announce && CategoryOf(prize) == GameItemCategory.HERO) Discover(player, prize.Name, announce);
             return Send(player, prize, source, from);
         }
         player.Did("collect_resource", prize.Amount, prize.Name);

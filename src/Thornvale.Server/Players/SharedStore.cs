@@ -63,7 +63,8 @@ public sealed class SharedStore(Database database)
         _touched.Add((typeof(T), id));
         _records[(typeof(T), id)] = record;
         var json = ModelJson.Write(record);
-        what.Also(connection => connection.Run("INSERT INTO shared (kind, id, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", typeof(T).Name, id, json));
+        what.Also(connection => connection.Run(
+            "INSERT INTO shared (kind, id, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", typeof(T).Name, id, json));
     }
 
     public void Remove<T>(Consequences what, string id) where T : class

@@ -44,7 +44,8 @@ public sealed class TavernKeeper(GameWorld world, GameClock clock, TavernGuests 
     {
         var tavern = player.Change(s => s.DragonsTavern);
         (tavern.PassActive, tavern.FreeRerollsLeftCount) = (false, 0);
-        while (tavern.Missions.Count > tavern.MissionsSlots && tavern.Missions.FindLast(TavernGuests.IsExchanged) is { } surplus) TavernGuests.Leave(player, tavern, surplus);
+        while (tavern.Missions.Count > tavern.MissionsSlots && tavern.Missions.FindLast(TavernGuests.IsExchanged) is { } surplus)
+            TavernGuests.Leave(player, tavern, surplus);
     }
 
     /// <returns>False when somebody else has got the mission meanwhile: the offer has gone.</returns>

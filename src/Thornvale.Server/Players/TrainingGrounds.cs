@@ -45,7 +45,8 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
 
     public void Assign(PlayerRequest player, int slotId, int heroId)
     {
-        var (slot, hero) = (Find(player, slotId), player.State.HeroCollection.GetItem(heroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours."));
+        var slot = Find(player, slotId);
+        var hero = player.State.HeroCollection.GetItem(heroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
         Require(slot.Unlocked, "This place is still closed.");
         if (slot.TrainingInProgress && slot.HeroId == heroId) return;
         Require(!hero.LockedBy.Any(Busy.Contains), "This hero has something else to do.");
@@ -149,7 +150,8 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         Announce(player, slot);
     }
 
-    long EndOf(PlayerRequest player, ArenaSlot slot, Creature hero) => slot.BeginTimestamp + TrainingRules.GetSeconds(GainOf(player, slot, hero), CostOf(hero) - hero.Experience);
+    long EndOf(PlayerRequest player, ArenaSlot slot, Creature hero) =>
+        slot.BeginTimestamp + TrainingRules.GetSeconds(GainOf(player, slot, hero), CostOf(hero) - hero.Experience);
 
     float GainOf(PlayerRequest player, ArenaSlot slot, Creature hero) => Config.GetHourlyGain(slot.SlotLevel, hero.Ascension, player.Memory<Pace>().IsFaster);
 

@@ -111,6 +111,7 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
         }
         player.Unsent.UnionWith(request.Sent);
         // A client that is still loading will ask for everything. The state of others is not ours to read.
-        connections.Push(request.Pushes.Where(push => push.PlayerId != player.Id || player.Updates > 0), player.Id, (route, json) => news.Write(json, route, player));
+        var pushes = request.Pushes.Where(push => push.PlayerId != player.Id || player.Updates > 0);
+        connections.Push(pushes, player.Id, (route, json) => news.Write(json, route, player));
     }
 }

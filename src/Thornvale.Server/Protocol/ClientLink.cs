@@ -40,7 +40,10 @@ public sealed class ClientLink(ConnectionContext connection)
         using var patience = new CancellationTokenSource(Patience);
         await before; // its patience ends earlier
         try { await connection.Transport.Output.WriteAsync(frame, patience.Token); }
-        catch (Exception e) when (e is OperationCanceledException or InvalidOperationException or IOException) { connection.Abort(); } // too slow, or closed meanwhile
+        catch (Exception e) when (e is OperationCanceledException or InvalidOperationException or IOException)
+        {
+            connection.Abort(); // too slow, or closed meanwhile
+        }
     }
 
     /// <summary>What was sent before still arrives.</summary>

@@ -61,7 +61,8 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
         }
     }
 
-    byte[] Write(Push push, Action<JsonTextWriter>? more = null) => ClientLink.Write(new GameLogicMessage { Name = push.Route, Payload = envelope.Push(push.Response, more) });
+    byte[] Write(Push push, Action<JsonTextWriter>? more = null) =>
+        ClientLink.Write(new GameLogicMessage { Name = push.Route, Payload = envelope.Push(push.Response, more) });
 
     /// <summary>The client loads the world anew.</summary>
     public Task PushLogicReload(int player) => Push<LogicReloadedBroadcast>(player, new MessageResponseBase { Status = true });

@@ -100,7 +100,8 @@ public sealed class RequestHandler(Database database, Transactions transactions,
             row => (row.GetString(0), new Answer(row.IsDBNull(1) ? null : row.GetString(1),
                 [.. row.GetString(2).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => new PartChange(part))])),
             "SELECT payload, response, parts FROM answer WHERE session = @0 AND request = @1", session, requestId)).FirstOrDefault();
-        if (answer != null && payload != hash) throw new RequestRefused(ServerError.BAD_REQUEST, $"Request {requestId} was another one."); // no text: no player does that
+        if (answer != null && payload != hash)
+            throw new RequestRefused(ServerError.BAD_REQUEST, $"Request {requestId} was another one."); // no text: no player does that
         return answer;
     }
 }

@@ -3,7 +3,8 @@ using Thornvale.Server.Company;
 namespace Thornvale.Server.Pvp;
 
 /// <summary>The team that fights for a player while he is away.</summary>
-public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents opponents, PlayerStore players, ComputedPlayers company, SilentBattles battles, Random random)
+public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents opponents, PlayerStore players, ComputedPlayers company,
+    SilentBattles battles, Random random)
 {
     const int KeptReports = 20, SecondsPerHour = 3600, Near = 10;
 
@@ -18,7 +19,8 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
         (team.Name, team.IndexPerType) = (nameof(BattleType.PVP_DEFENSE), 0);
         change(team);
         var heroes = team.Heroes.Where(hero => hero != -1).ToArray();
-        if (heroes.Length == 0 || heroes.Distinct().Count() != heroes.Length || !heroes.All(player.State.HeroCollection.ContainsKey) || team.Heroes.Length > Team.HERO_SLOTS)
+        var areHis = heroes.Distinct().Count() == heroes.Length && heroes.All(player.State.HeroCollection.ContainsKey);
+        if (heroes.Length == 0 || !areHis || team.Heroes.Length > Team.HERO_SLOTS)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "One to five different heroes of yours defend.");
         if (!player.State.DragonCollection.ContainsKey(team.DragonId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This dragon is not yours.");
         team.Power = player.State.HeroCollection.GetCreaturesWithIds(heroes).Sum(hero => hero.Power);

@@ -15,7 +15,8 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             throw new RequestRefused(ServerError.NOT_ALLOWED, "The arena is closed until the next cycle.");
         var duel = new Duel
         {
-            OpponentId = enemy.ProfileInfo.UserId, RevengedBattleId = request.RevengedBattleId ?? "", Gain = enemy.PointsChange, StreakPoints = enemy.WinStreakArenaPoints,
+            OpponentId = enemy.ProfileInfo.UserId, RevengedBattleId = request.RevengedBattleId ?? "",
+            Gain = enemy.PointsChange, StreakPoints = enemy.WinStreakArenaPoints,
         };
         var (battle, price) = (new OpenBattle { Type = BattleType.PVP_OFFENSE, Duel = duel }, world.Config.PvpBattleConfig.BattleConfig.GetPrice());
         var heroes = request.Heroes.FindAll(hero => hero > 0);
@@ -30,11 +31,13 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
         return new() { BattleId = battle.Id, BattlefieldBackground = enemy.BattlefieldName, BattleSpecialRules = world.RulesOf(GameWorld.Arena) };
     }
 
-    static SimpleOpponentInfo FindOpponent(PlayerRequest player, int id) => player.State.ArenaPvpParticipantData.Opponents.GetValueOrDefault(id) is { IsDefeated: false } opponent
-        ? opponent : throw new RequestRefused(ServerError.NOT_FOUND, "This opponent has gone home.");
+    static SimpleOpponentInfo FindOpponent(PlayerRequest player, int id) =>
+        player.State.ArenaPvpParticipantData.Opponents.GetValueOrDefault(id) is { IsDefeated: false } opponent
+            ? opponent : throw new RequestRefused(ServerError.NOT_FOUND, "This opponent has gone home.");
 
-    static SimpleOpponentInfo FindAttacker(PlayerRequest player, string battleId) => player.State.PvpBattlesDefensiveHistory.GetItem(battleId) is { RevengeAvailable: true } report
-        ? report.OpponentInfo : throw new RequestRefused(ServerError.NOT_FOUND, "It is too late for that.");
+    static SimpleOpponentInfo FindAttacker(PlayerRequest player, string battleId) =>
+        player.State.PvpBattlesDefensiveHistory.GetItem(battleId) is { RevengeAvailable: true } report
+            ? report.OpponentInfo : throw new RequestRefused(ServerError.NOT_FOUND, "It is too late for that.");
 
     public ArenaPvpBattleEndMessage.Response Finish(PlayerRequest player, ArenaPvpBattleEndMessage.Request request) =>
         battles.Finish(player, request, request.Result, [BattleType.PVP_OFFENSE], battle =>
@@ -72,7 +75,10 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             BattleType = PvpBattleType.Offense,
             ScoreChange = change,
             BattleResult = result,
-            BattleDetails = new() { BattleId = battle.Id, BattleTimestamp = player.Now, DefenderTeam = enemy.DefenseTeam, RevengedBattleId = battle.Duel.RevengedBattleId },
+            BattleDetails = new()
+            {
+                BattleId = battle.Id, BattleTimestamp = player.Now, DefenderTeam = enemy.DefenseTeam, RevengedBattleId = battle.Duel.RevengedBattleId,
+            },
         });
     }
 
@@ -83,6 +89,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             var avenged = player.ChangeItem(s => s.PvpBattlesDefensiveHistory, battle.Duel.RevengedBattleId);
             (avenged.RevengeAvailable, avenged.RevengeResult) = (false, result);
         }
-        if (!ComputedPlayers.Has(battle.Duel.OpponentId)) player.Do(battle.Duel.OpponentId, new Attack(battle.Id, player.PlayerId, result == BattleStatus.WON, player.Now));
+        if (!ComputedPlayers.Has(battle.Duel.OpponentId))
+            player.Do(battle.Duel.OpponentId, new Attack(battle.Id, player.PlayerId, result == BattleStatus.WON, player.Now));
     }
 }

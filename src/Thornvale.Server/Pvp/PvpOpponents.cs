@@ -4,7 +4,8 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.Pvp;
 
 /// <summary>Finds eight players near somebody's own place: two below, four beside him, two above, and people first.</summary>
-public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedPlayers company, PvpStandings standings, PlayerDetails details, GuildMembers guilds, Random random)
+public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedPlayers company, PvpStandings standings,
+    PlayerDetails details, GuildMembers guilds, Random random)
 {
     const int Count = 8, Beside = 75, Range = 300;
 
@@ -56,7 +57,8 @@ public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedP
     /// <summary>The best players, from a place on. They show who fights for them, and not how strong each of them is.</summary>
     public List<SimpleOpponentInfo> Best(PlayerRequest player, int from, int count)
     {
-        var all = standings.Best(from + count).Skip(from).Select(other => Describe(other.Id, other.Points, other.Points, streak: 0)).OfType<SimpleOpponentInfo>().ToList();
+        var all = standings.Best(from + count).Skip(from)
+            .Select(other => Describe(other.Id, other.Points, other.Points, streak: 0)).OfType<SimpleOpponentInfo>().ToList();
         Introduce(player, all.Select(other => other.ProfileInfo.UserId));
         foreach (var hero in all.SelectMany(other => other.DefenseTeam.Heroes)) hero.CreatureData = null;
         foreach (var other in all) (other.GuildName, other.GuildBanner) = guilds.SignOf(other.ProfileInfo.UserId);

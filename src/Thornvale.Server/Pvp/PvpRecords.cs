@@ -78,12 +78,14 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
 
     void RenewStreakPoints(ArenaPvpParticipantData data)
     {
+        var bonus = world.Config.PvpBattleConfig.WinStreakConfig.PercentBonusPerLevel;
         foreach (var opponent in data.Opponents.Values)
-            opponent.WinStreakArenaPoints = PvpStakes.StreakPoints(world.Config.PvpBattleConfig.WinStreakConfig.PercentBonusPerLevel, data.WinStreakLevel, opponent.PointsChange);
+            opponent.WinStreakArenaPoints = PvpStakes.StreakPoints(bonus, data.WinStreakLevel, opponent.PointsChange);
     }
 
     /// <summary>Points that somebody else has won or lost for the player.</summary>
-    public void Move(PlayerRequest player, int points) => Change(player, data => data.CurrentCycle.RankingPoints = Math.Max(0, data.CurrentCycle.RankingPoints + points));
+    public void Move(PlayerRequest player, int points) =>
+        Change(player, data => data.CurrentCycle.RankingPoints = Math.Max(0, data.CurrentCycle.RankingPoints + points));
 
     /// <summary>The next cycle begins. Points stay, and the old one pays whoever has fought in it.</summary>
     public void GoOn(PlayerRequest player, ArenaPvpParticipantCycleData next) => Change(player, data =>
@@ -174,7 +176,8 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
         var league = leagues.GetLeague(cycle.RankingPoints, cycle.RankingPlace)?.Id ?? "";
         (older.Opponents, older.FreeRefreshOpponentsTimestamp, older.WinStreakLevel) = (data.Opponents, data.FreeRefreshOpponentsTimestamp, data.WinStreakLevel);
         (older.CurrentSeasonId, older.CurrentSeasonViewId, older.SeasonEndTimestamp) = (cycle.SeasonId, cycle.SeasonViewId, cycle.SeasonEndTimestamp);
-        (older.CurrentCycleId, older.CycleWeek, older.HasNewCycleStarted, older.HasNewSeasonStarted) = (cycle.CycleId, cycle.CycleNumber, cycle.NewCycle, cycle.NewSeason);
+        (older.CurrentCycleId, older.CycleWeek) = (cycle.CycleId, cycle.CycleNumber);
+        (older.HasNewCycleStarted, older.HasNewSeasonStarted) = (cycle.NewCycle, cycle.NewSeason);
         (older.DefenseBackgrounds, older.ActiveDefenseBackground) = ([.. data.AvailableDefenseBackgrounds], data.DefenseBackground);
         older.CurrentLeagueData = new()
         {

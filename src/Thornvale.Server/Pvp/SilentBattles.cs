@@ -23,7 +23,8 @@ public sealed class SilentBattles(GameWorld world, Random random)
     public IBattlefield Fight(BattlefieldTeamData attackers, BattlefieldTeamData defenders, BattleSpecialRule[] rules) =>
         Fight(BattleType.GUILD_WAR, attackers, world.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance, battle => battle.WithEnemyTeam(defenders, rules), rules);
 
-    IBattlefield Fight(BattleType type, SimplePlayerTeam team, float optimalMoves, Func<BattlefieldBuilder, BattlefieldBuilder> withEnemies, BattleSpecialRule[] rules)
+    IBattlefield Fight(BattleType type, SimplePlayerTeam team, float optimalMoves,
+        Func<BattlefieldBuilder, BattlefieldBuilder> withEnemies, BattleSpecialRule[] rules)
     {
         var heroes = team.Heroes.ConvertAll<Creature?>(hero => hero.ToCreature(world.Config.CreaturesConfig));
         foreach (var (slot, hero) in heroes.Index()) hero!.Id = 1 + slot; // that is how the engine tells the sides apart
@@ -33,7 +34,8 @@ public sealed class SilentBattles(GameWorld world, Random random)
         }, optimalMoves, withEnemies, rules);
     }
 
-    IBattlefield Fight(BattleType type, BattlefieldTeamData team, float optimalMoves, Func<BattlefieldBuilder, BattlefieldBuilder> withEnemies, BattleSpecialRule[] rules)
+    IBattlefield Fight(BattleType type, BattlefieldTeamData team, float optimalMoves,
+        Func<BattlefieldBuilder, BattlefieldBuilder> withEnemies, BattleSpecialRule[] rules)
     {
         var config = world.Config;
         var parameters = new BattleParameters

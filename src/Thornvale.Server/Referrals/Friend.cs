@@ -28,9 +28,8 @@ sealed class Progress(PlayerStore players, PlayerDetails details) : Renewal
     public override void Renew(PlayerRequest player)
     {
         var (referrals, commander) = (player.State.Referrals, player.State.Commander);
-        if (referrals.ReferralSlots.Count < Core.Rules.ReferralRules.Slots)
-            player.Change(s => s.Referrals).ReferralSlots
-                .AddRange(Enumerable.Range(referrals.ReferralSlots.Count, Core.Rules.ReferralRules.Slots - referrals.ReferralSlots.Count).Select(_ => new ReferralSlot()));
+        var missing = Core.Rules.ReferralRules.Slots - referrals.ReferralSlots.Count;
+        if (missing > 0) player.Change(s => s.Referrals).ReferralSlots.AddRange(Enumerable.Range(0, missing).Select(_ => new ReferralSlot()));
         if (referrals.ReferrerId <= 0 || player.Memory<LastTold>() is var told && (told.Prestige, told.Level) == (commander.Prestige, commander.Level)) return;
         var now = player.Remember<LastTold>();
         (now.Prestige, now.Level) = (commander.Prestige, commander.Level);

@@ -9,7 +9,8 @@ namespace Thornvale.Server.Rest;
 static class AdvertEndpoints
 {
     public static void MapAdverts(this IEndpointRouteBuilder app) =>
-        app.MapPost("/adverts/watched", async (Watched watched, HttpRequest request, Tokens tokens, Transactions transactions, Theatre theatre, ServerOptions options) =>
+        app.MapPost("/adverts/watched",
+            async (Watched watched, HttpRequest request, Tokens tokens, Transactions transactions, Theatre theatre, ServerOptions options) =>
         {
             if (tokens.Read(request.Headers.Authorization) is not { } player) return Results.Unauthorized();
             if (!options.HasTestStore) return Results.NotFound();

@@ -3,7 +3,10 @@ using Thornvale.Server.Company;
 
 namespace Thornvale.Server.Sparring;
 
-/// <summary>Teams that stand in the chat for anybody to fight, and how fights against them went. Both are gone after a day. Only for <see cref="ISharing"/> routes.</summary>
+/// <summary>
+/// Teams that stand in the chat for anybody to fight, and how fights against them went. Both are gone after a day. Only for
+/// <see cref="ISharing"/> routes.
+/// </summary>
 public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlayers company, PlayerDetails details, GameClock clock, Random random)
 {
     const int Day = 24 * 60 * 60;
@@ -15,7 +18,8 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
     /// <param name="show">Tells of it in a channel, whose id it returns.</param>
     public SparringTeam Post(Consequences what, int owner, Gamestate state, GameConfig config, Team team, Func<MessageContent, string> show)
     {
-        foreach (var (old, _) in store.Entries<SparringTeam>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp))) store.Remove<SparringTeam>(what, old);
+        foreach (var (old, _) in store.Entries<SparringTeam>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp)))
+            store.Remove<SparringTeam>(what, old);
         var copy = team.Describe(state, config);
         var posted = new SparringTeam
         {
@@ -37,14 +41,16 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
     /// <returns>Under which id others find it.</returns>
     public SparringResult Keep(Consequences what, string id, GetSparringResultMessage.Response fight)
     {
-        foreach (var (old, _) in store.Entries<SparringResult>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp))) store.Remove<SparringResult>(what, old);
+        foreach (var (old, _) in store.Entries<SparringResult>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp)))
+            store.Remove<SparringResult>(what, old);
         var result = new SparringResult { Fight = fight, ExpirationTimestamp = what.Now + Day };
         store.Save(what, id, result);
         return result;
     }
 
-    public GetSparringResultMessage.Response FindResult(Consequences what, string id) => store.Find<SparringResult>(id) is { } result && IsHere(what, result.ExpirationTimestamp)
-        ? result.Fight : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this fight.");
+    public GetSparringResultMessage.Response FindResult(Consequences what, string id) =>
+        store.Find<SparringResult>(id) is { } result && IsHere(what, result.ExpirationTimestamp)
+            ? result.Fight : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this fight.");
 
     static bool IsHere(Consequences what, long until) => GameClock.IsAhead(until, what.Now, what.Now + Day);
 
@@ -59,7 +65,8 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
         var challenger = near[random.Next(near.Length)];
         Post(player, challenger.Id, challenger.State, player.Config, challenger.BestTeam, content =>
         {
-            chat.Tell(player, room, new ChatMessage { Type = TextMessageType.SparringTeamMessage, Author = details.Sign(challenger.Id, challenger.State), Content = content });
+            var author = details.Sign(challenger.Id, challenger.State);
+            chat.Tell(player, room, new ChatMessage { Type = TextMessageType.SparringTeamMessage, Author = author, Content = content });
             return room;
         });
     }

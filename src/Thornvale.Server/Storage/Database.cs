@@ -30,7 +30,8 @@ public sealed class Database : IAsyncDisposable
     const int Version = 1;
 
     /// <summary>SQLite checks how the file is built, not what it holds.</summary>
-    const string Unreadable = "SELECT count(*) FROM (SELECT json FROM part UNION ALL SELECT json FROM shared UNION ALL SELECT json FROM deed) WHERE NOT json_valid(json)";
+    const string Unreadable =
+        "SELECT count(*) FROM (SELECT json FROM part UNION ALL SELECT json FROM shared UNION ALL SELECT json FROM deed) WHERE NOT json_valid(json)";
 
     /// <summary>SQLite's word for it.</summary>
     public const int DiskFull = 13;

@@ -120,7 +120,8 @@ public sealed class Summons(Prizes prizes, FirstHour lessons, Random random)
             Id = id, ProcessType = ProcessType.HERO_SUMMON_SELECTION, Status = ProcessStatus.CREATED,
             Data = new HeroSummonSelectionLongRunningProcessData
             {
-                HeroesToSelect = [hero.CreatureConfigId, .. others.Take(BlessedChoices - 1).Select(other => other.CreatureConfigId)], ScrollId = scrollId, Rarity = hero.Rarity,
+                HeroesToSelect = [hero.CreatureConfigId, .. others.Take(BlessedChoices - 1).Select(other => other.CreatureConfigId)],
+                ScrollId = scrollId, Rarity = hero.Rarity,
             },
         });
     }

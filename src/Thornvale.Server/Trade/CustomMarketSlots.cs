@@ -32,7 +32,8 @@ sealed class CustomMarketSlots(GameWorld world, GameClock clock, GearSmith smith
         var hero = PickHero(player);
         yield return new MissingHeroShardsMarketSlot
         {
-            ShardReward = new() { Name = Spoils.HeroShards, RelatedGameItem = hero.CreatureConfigId, Amount = plan.HeroShards }, Cost = plan.HeroShardCosts[hero.Rarity],
+            ShardReward = new() { Name = Spoils.HeroShards, RelatedGameItem = hero.CreatureConfigId, Amount = plan.HeroShards },
+            Cost = plan.HeroShardCosts[hero.Rarity],
             Limit = 1, HasMultipleShards = true, RefreshTimestamp = tomorrow,
         };
         var stars = GearStars(player);
@@ -43,7 +44,8 @@ sealed class CustomMarketSlots(GameWorld world, GameClock clock, GearSmith smith
             {
                 Reward = ware.Item, Cost = ware.Cost, EndTimestamp = nextWeek, Limit = new() { Left = ware.Limit, Max = ware.Limit, ResetTimestamp = nextWeek },
             };
-        foreach (var ware in plan.ForMedals) yield return new RewardForMedalMarketSlot { Reward = ware.Item, Cost = ware.Cost, IsUnlocked = HasAny(player, ware.Cost) };
+        foreach (var ware in plan.ForMedals)
+            yield return new RewardForMedalMarketSlot { Reward = ware.Item, Cost = ware.Cost, IsUnlocked = HasAny(player, ware.Cost) };
     }
 
     /// <summary>One whom the player has never met, as long as there is any.</summary>

@@ -14,8 +14,8 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
             var goods = stalls.Fill(player, plan, market);
             player.SetItem(s => s.Markets, id, goods);
             // Nobody is called to what he can't buy.
-            if (market == null || !goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem))) continue;
-            player.NotifyMarket(Markets.NewsOf(id));
+            var canBuy = goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem));
+            if (market != null && canBuy) player.NotifyMarket(Markets.NewsOf(id));
         }
         if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;

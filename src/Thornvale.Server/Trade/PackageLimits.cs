@@ -14,7 +14,8 @@ sealed class PackageLimits(GameClock clock) : Renewal
     /// <summary>Whoever buys it now has it again sooner: the clock was wrong then.</summary>
     bool IsTooLate(PlayerRequest player, string id, long end)
     {
-        var package = player.Config.MarketPackagesConfig.Find(package => package.Id == id) ?? (ShopPackageBase?)player.Config.PackagesConfig.Find(package => package.Id == id);
+        var package = player.Config.MarketPackagesConfig.Find(package => package.Id == id)
+            ?? (ShopPackageBase?)player.Config.PackagesConfig.Find(package => package.Id == id);
         return package?.Limits is { ResetDays: > 0 } limits && end > clock.StartOf(clock.DayOf(player.Now).AddDays(limits.ResetDays));
     }
 }

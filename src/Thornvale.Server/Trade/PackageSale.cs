@@ -12,7 +12,8 @@ public sealed class PackageSale(Prizes prizes, GameClock clock)
     /// <summary>The player is told what he has bought, wherever he did.</summary>
     public void Hand(PlayerRequest player, IEnumerable<RewardItem> items)
     {
-        if (prizes.Give(player, items) is { Count: > 0 } bought) player.Notify(new IapNotificationDetails { Type = NotificationType.IN_APP_PURCHASE, Items = bought });
+        if (prizes.Give(player, items) is { Count: > 0 } bought)
+            player.Notify(new IapNotificationDetails { Type = NotificationType.IN_APP_PURCHASE, Items = bought });
     }
 
     /// <summary>One less that the player may have, if there is a limit.</summary>

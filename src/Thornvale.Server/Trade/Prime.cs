@@ -14,11 +14,13 @@ sealed class Prime(GameWorld world, PlayMoney money) : Renewal
         {
             if (subscriptions.GetItem(id) is not { } subscription) player.SetItem(s => s.Subscriptions, id, new());
             else if (subscription.ExpireTimestamp > latest) player.ChangeItem(s => s.Subscriptions, id).ExpireTimestamp = latest;
-            else if (subscription.Status == SubscriptionStatus.ACTIVE && subscription.ExpireTimestamp <= player.Now) GoOn(player, id, subscription.ExpireTimestamp, days);
+            else if (subscription.Status == SubscriptionStatus.ACTIVE && subscription.ExpireTimestamp <= player.Now)
+                GoOn(player, id, subscription.ExpireTimestamp, days);
             else if (subscription.Status == SubscriptionStatus.CANCELLED && subscription.ExpireTimestamp <= player.Now)
                 player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.EXPIRED;
             // only a clock ahead has ended it
-            else if (subscription.Status == SubscriptionStatus.EXPIRED && subscription.ExpireTimestamp > player.Now && subscriptions.GetUpgradeableSubscriptionId() == null)
+            else if (subscription.Status == SubscriptionStatus.EXPIRED && subscription.ExpireTimestamp > player.Now
+                && subscriptions.GetUpgradeableSubscriptionId() == null)
             {
                 player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.CANCELLED;
                 Start(player, OfferOf(player, id), subscription.ExpireTimestamp);
@@ -71,7 +73,8 @@ sealed class Prime(GameWorld world, PlayMoney money) : Renewal
         Start(player, OfferOf(player, id), end + beside);
     }
 
-    static InAppPurchaseSubscription OfferOf(PlayerRequest player, string id) => player.Config.SubscriptionsConfig.Find(offer => offer.Id == id || offer.TrialId == id)!;
+    static InAppPurchaseSubscription OfferOf(PlayerRequest player, string id) =>
+        player.Config.SubscriptionsConfig.Find(offer => offer.Id == id || offer.TrialId == id)!;
 
     /// <summary>Days of prime without a subscription.</summary>
     public static void Lengthen(PlayerRequest player, RewardItem item) =>

@@ -39,8 +39,10 @@ public sealed class Store(GameWorld world, ServerOptions options, PlayMoney mone
     void Subscribe(PlayerRequest player, InAppPurchaseSubscription offer, string id)
     {
         var subscriptions = player.State.Subscriptions;
-        if (subscriptions.IsUpgradeable(offer.Id) || subscriptions.IsUpgradeable(offer.TrialId)) throw new RequestRefused(ServerError.BAD_REQUEST, "You have this subscription.");
-        if (subscriptions.HasBetter(player.Config.SubscriptionsConfig, offer.Id)) throw new RequestRefused(ServerError.BAD_REQUEST, "You have a better subscription.");
+        if (subscriptions.IsUpgradeable(offer.Id) || subscriptions.IsUpgradeable(offer.TrialId))
+            throw new RequestRefused(ServerError.BAD_REQUEST, "You have this subscription.");
+        if (subscriptions.HasBetter(player.Config.SubscriptionsConfig, offer.Id))
+            throw new RequestRefused(ServerError.BAD_REQUEST, "You have a better subscription.");
         var isTrial = id == offer.TrialId;
         if (isTrial && subscriptions.AllItemsEnumerable.Any(other => other.Status != SubscriptionStatus.UNDEFINED))
             throw new RequestRefused(ServerError.BAD_REQUEST, "Only the first subscription begins with a present.");
@@ -49,7 +51,8 @@ public sealed class Store(GameWorld world, ServerOptions options, PlayMoney mone
 
     public static void EndSubscription(PlayerRequest player, string id)
     {
-        if (player.State.Subscriptions.GetStatus(id) != SubscriptionStatus.ACTIVE) throw new RequestRefused(ServerError.BAD_REQUEST, "This subscription does not go on anyway.");
+        if (player.State.Subscriptions.GetStatus(id) != SubscriptionStatus.ACTIVE)
+            throw new RequestRefused(ServerError.BAD_REQUEST, "This subscription does not go on anyway.");
         player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.CANCELLED;
     }
 }

@@ -25,7 +25,8 @@ static class ChallengesReader
         foreach (var (category, line) in file.Lines)
             config.ChallengesConfig.Add(category, [.. file.Gems.Select((gems, part) => new ChallengesPart
             {
-                QuestIds = [.. line.Quests.Select((quest, place) => Add($"{category.ToString().ToLowerInvariant()}_{part + 1}.{place + 1}", $"{quest.Key} {quest.Value[part]}"))],
+                QuestIds = [.. line.Quests.Select((quest, place) =>
+                    Add($"{category.ToString().ToLowerInvariant()}_{part + 1}.{place + 1}", $"{quest.Key} {quest.Value[part]}"))],
                 QuestPrizes = [new() { Name = "coin", Amount = file.Coins[part] }],
                 Prizes = [new() { Name = "gold", Amount = gems }, new() { Name = line.Prize.Name, Amount = line.Prize.Amount * (part + 1) }],
             })]);

@@ -29,7 +29,8 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             OptimalSkllTargetChance = isHero ? HeroSkill : EnemySkill,
         };
         if (isHero && creature.Color is < TileColor.RED or >= TileColor.NEUTRAL)
-            throw new InvalidDataException($"{creature.CreatureConfigId} is {creature.Color}, but heroes are red, green, blue, yellow or purple: no dust awakens others.");
+            throw new InvalidDataException(
+                $"{creature.CreatureConfigId} is {creature.Color}, but heroes are red, green, blue, yellow or purple: no dust awakens others.");
         creature.BaseAscension = (int)creature.Rarity;
         SetStatistics(creature, file["stats"] as JObject, isHero);
         AddSkill(creature, file, isHero);

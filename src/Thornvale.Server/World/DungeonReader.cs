@@ -72,7 +72,8 @@ sealed class DungeonReader(GameConfig config, RegionReader regions)
                     }
                     : new()
                     {
-                        Name = $"{mapId}_land_{axial.Q}_{axial.R}", Axial = axial, Type = Field.Impassable, Sprite = $"{dungeon.Look}_{Land[(row * 3 + column * 5) % Land.Length]}",
+                        Name = $"{mapId}_land_{axial.Q}_{axial.R}", Axial = axial, Type = Field.Impassable,
+                        Sprite = $"{dungeon.Look}_{Land[(row * 3 + column * 5) % Land.Length]}",
                     };
             }
     }

@@ -153,7 +153,8 @@ public sealed class Economy
         public float CertainTimes { get; set; } = 1;
 
         public int CostOf(int stars, int level) => Cost * stars * stars * (level + 1);
-        public int CertainCostOf(int stars, int level) => Chances[level] == 100 ? CostOf(stars, level) : (int)(CostOf(stars, level) * CertainTimes * 100 / Chances[level]);
+        public int CertainCostOf(int stars, int level) =>
+            Chances[level] == 100 ? CostOf(stars, level) : (int)(CostOf(stars, level) * CertainTimes * 100 / Chances[level]);
     }
 
     public sealed class Find

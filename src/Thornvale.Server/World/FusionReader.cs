@@ -21,7 +21,8 @@ static class FusionReader
         return [.. file.Properties().Where(fusion => (bool?)fusion.Value["only"] == true).Select(fusion => fusion.Name)];
     }
 
-    static Ingredient CreateIngredient(string hero, int ascension) => new() { Id = hero, Ascension = ascension, Level = ascension * CreatureBuilder.LevelsPerAscension };
+    static Ingredient CreateIngredient(string hero, int ascension) =>
+        new() { Id = hero, Ascension = ascension, Level = ascension * CreatureBuilder.LevelsPerAscension };
 
     static (long Start, long End) FindMonth(DateTime today, bool isOdd)
     {

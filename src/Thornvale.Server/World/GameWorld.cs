@@ -76,7 +76,8 @@ public sealed class GameWorld
             content.Config.VersionHash = null; // no part of itself
             _hashes = new(() =>
             {
-                // Of all that players see, so that a client's configuration tells whether its whole world is old. The code belongs to it: it puts texts together, and heroes.
+                // Of all that players see, so that a client's configuration tells whether its whole world is old. The code belongs to it: it puts
+                // texts together, and heroes.
                 var version = HashOf(content.Config, content.Translations.Version, content.Switches, content.SkillTrees, typeof(GameWorld).Module.ModuleVersionId);
                 return (version, HashOf(version, content.Economy, content.Creatures.Growth));
             });

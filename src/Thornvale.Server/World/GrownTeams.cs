@@ -25,7 +25,10 @@ public sealed class GrownTeams(GameWorld world)
         hero.Awakening = growth.Awakening;
         hero.SkillTrees = [.. world.SkillTrees.Values.Select(tree => Grow(tree, growth.Trees))];
         if (growth.Relic > 0)
-            hero.Relic = new() { ConfigId = world.Config.RelicsConfig.Relics[random.Next(world.Config.RelicsConfig.Relics.Count)].RelicId, Level = growth.Relic - 1 };
+        {
+            var relics = world.Config.RelicsConfig.Relics;
+            hero.Relic = new() { ConfigId = relics[random.Next(relics.Count)].RelicId, Level = growth.Relic - 1 };
+        }
         if (growth.Gear.Stars > 0) Dress(hero, growth.Gear.Stars, growth.Gear.Level, state, new(world, random), choice, rarity);
         _records.Complete(state, hero);
     }

@@ -24,7 +24,9 @@ sealed class Profiles
     /// <summary>Enemies wear nothing, and make up for it with their levels.</summary>
     public float EnemyGrowthPerLevel { get; set; }
 
-    /// <summary>The powers of that growth by which enemies have less health and more attack: fights are as hard with them, and don't last longer on each level.</summary>
+    /// <summary>
+    /// The powers of that growth by which enemies have less health and more attack: fights are as hard with them, and don't last longer on each level.
+    /// </summary>
     public Statistics EnemyHaste { get; set; } = new();
 
     /// <summary>What that makes of an enemy's health and attack. Titans are to last.</summary>

@@ -74,8 +74,12 @@ static class ProgressReader
             for (var level = 0; level < SkillLevels.Count; level++)
             {
                 var spent = first * ((1 << level) - 1);
-                config.RelicsSellRewardConfig.Rewards.Add(new() { Rarity = rarity, Level = level, Reward = new() { Name = RelicMaterial, Amount = first + spent / 2 } });
-                if (level > 0) config.RelicsLevelCostConfig.RelicsLevels.Add(new() { Rarity = rarity, Level = level, Cost = new(first << (level - 1), RelicMaterial) });
+                config.RelicsSellRewardConfig.Rewards.Add(new()
+                {
+                    Rarity = rarity, Level = level, Reward = new() { Name = RelicMaterial, Amount = first + spent / 2 },
+                });
+                if (level > 0)
+                    config.RelicsLevelCostConfig.RelicsLevels.Add(new() { Rarity = rarity, Level = level, Cost = new(first << (level - 1), RelicMaterial) });
             }
         }
     }

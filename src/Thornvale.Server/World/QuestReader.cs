@@ -34,7 +34,8 @@ static class QuestReader
             },
             ["region", var map] => new VisitRegionQuestConfig
             {
-                Type = "visit_region", Name = "region", NameParameters = [map, nameof(Difficulty.NORMAL)], TypeData = new() { Region = map, Difficulty = Difficulty.NORMAL },
+                Type = "visit_region", Name = "region", NameParameters = [map, nameof(Difficulty.NORMAL)],
+                TypeData = new() { Region = map, Difficulty = Difficulty.NORMAL },
             },
             ["visit", var feature] =>
                 new VisitFeatureQuestConfig { Type = "visit_feature", Name = "visit_feature", NameParameters = [feature], TypeData = new() { Feature = feature } },

@@ -101,7 +101,11 @@ sealed class SkillReader(SkillsConfig skills)
         if (string.IsNullOrEmpty(skill.EffectCategory))
             skill.EffectCategory = ChooseEffect(skill, tile);
         if (string.IsNullOrEmpty(skill.CommonEffectCategory))
-            skill.CommonEffectCategory = skill is AttackSkillConfig attack ? attack.RepeatCount > 0 ? $"hit_{tile}" : "" : previous == null ? "" : skill.EffectCategory;
+            skill.CommonEffectCategory = skill switch
+            {
+                AttackSkillConfig attack => attack.RepeatCount > 0 ? $"hit_{tile}" : "",
+                _ => previous == null ? "" : skill.EffectCategory,
+            };
         return skill;
     }
 

@@ -13,7 +13,8 @@ static class TavernReader
         var plan = WorldFiles.Create<Plan>(file);
         config.DragonsTavernMissionsConfig.Add(new()
         {
-            Id = TavernRules.FirstMission, Difficulty = 1, Duration = Seconds, RequiredHeroesCount = Heroes, BasePrize = Prize(config.DragonsConfig[0].ItemsCostOfLevelUpTo(2)[0]),
+            Id = TavernRules.FirstMission, Difficulty = 1, Duration = Seconds, RequiredHeroesCount = Heroes,
+            BasePrize = Prize(config.DragonsConfig[0].ItemsCostOfLevelUpTo(2)[0]),
             Requirements = [new TavernMissionStarsRequirementConfig([1])],
         });
         foreach (var (id, story) in plan.Stories)

@@ -28,14 +28,16 @@ sealed class FinishCompetitionBattle(BattleRecords battles, Prizes prizes, GameW
             var next = player.Remember<PlayerBattles>().NextCompetitionPrizes;
             if (clock.IsAhead(next.GetValueOrDefault(battle.Key.Id))) return new();
             next[battle.Key.Id] = clock.Tomorrow;
-            return new FinishCompetitionBattleMessage.Response { Prizes = prizes.Give(player, [.. world.Economy.Battles.CompetitionPrizes.Select(prize => prize.Clone())]) };
+            var won = world.Economy.Battles.CompetitionPrizes.Select(prize => prize.Clone());
+            return new FinishCompetitionBattleMessage.Response { Prizes = prizes.Give(player, [.. won]) };
         });
 
     /// <summary>Only the damage of some heroes counts, as the player's screen has told him.</summary>
     static long ScoreOf(PlayerRequest player, OpenBattle battle, FinishCompetitionBattleMessage.Request request)
     {
         var counting = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)?.EventHeroes ?? [];
-        return (long)request.CreaturesFightData.Where(fighter => player.State.HeroCollection.GetItem(fighter.HeroId) is { } hero && counting.Contains(hero.CreatureConfigId))
+        return (long)request.CreaturesFightData
+            .Where(fighter => player.State.HeroCollection.GetItem(fighter.HeroId) is { } hero && counting.Contains(hero.CreatureConfigId))
             .Sum(fighter => (double)fighter.DealtDamage);
     }
 }

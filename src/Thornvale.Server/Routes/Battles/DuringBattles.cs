@@ -58,7 +58,8 @@ sealed class CreatureDetails(GameWorld world) : Route<BattleCreatureDetailsMessa
 
     protected override BattleCreatureDetailsMessage.Response Handle(PlayerRequest player, BattleCreatureDetailsMessage.Request request)
     {
-        if (world.Config.CreaturesConfig.GetCreatureConfig(request.CreatureConfigId) == null) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such creature.");
+        if (world.Config.CreaturesConfig.GetCreatureConfig(request.CreatureConfigId) == null)
+            throw new RequestRefused(ServerError.NOT_FOUND, "There is no such creature.");
         var ascension = Math.Clamp(request.Ascension, 1, CreatureBuilder.MaxAscension);
         return new() { Creature = world.Creatures.Build(request.CreatureConfigId, instanceId: -1, Math.Clamp(request.Level, 1, HighestLevel), ascension) };
     }

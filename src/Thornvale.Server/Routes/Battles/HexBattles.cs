@@ -18,7 +18,8 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
         if (place.Map.GetHexTileConfig(request.HexTileName) is not { Type: HexMapTileConfig.FieldType.Battle } tile ||
             player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, request.Difficulty) is not { } config || config.BattleType != request.BattleType)
             throw new RequestRefused(ServerError.NOT_FOUND, "There is no such battle.");
-        if (!place.Past.CanSee(place.Map, tile) || !place.Past.CanReach(place.Map, tile)) throw new RequestRefused(ServerError.NOT_ALLOWED, "No way leads there yet.");
+        if (!place.Past.CanSee(place.Map, tile) || !place.Past.CanReach(place.Map, tile))
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "No way leads there yet.");
         if (player.State.Regions(request.Difficulty).GetRegion(place.Map.Id)?.IsOpened(player.Now) != true)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "This region is closed now.");
         if ((request.IsSpeedBattle || request.IsMultiBattle) && (place.Past.Deeds.GetValueOrDefault(tile.Name)?.Stars ?? 0) < place.Map.MaxStarsPerBattleCount)

@@ -30,7 +30,8 @@ sealed class JoinChannel(ChatBook chat, SparringBook sparring) : Route<ChatJoinR
         return new() { ChannelId = id };
     }
 
-    static (string, IEnumerable<string>) OfWar(string id) => id.Length > 0 ? (id, [id]) : throw new RequestRefused(ServerError.NOT_FOUND, "There is no war to talk about.");
+    static (string, IEnumerable<string>) OfWar(string id) =>
+        id.Length > 0 ? (id, [id]) : throw new RequestRefused(ServerError.NOT_FOUND, "There is no war to talk about.");
 }
 
 sealed class LeaveChannel(ChatBook chat) : Route<GlobalChatLeaveRequest>, ISharing

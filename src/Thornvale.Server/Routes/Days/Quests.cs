@@ -12,7 +12,8 @@ sealed class ClaimChallengeReward(ChallengeLines challenges) : Route<ClaimChalle
 /// <summary>The player takes the prize of a step.</summary>
 sealed class ClaimPathReward(PathSteps path) : Route<PodClaimRewardMessage.Request, PodClaimRewardMessage.Response>
 {
-    protected override PodClaimRewardMessage.Response Handle(PlayerRequest player, PodClaimRewardMessage.Request request) => new() { Rewards = path.Claim(player, request.PodId) };
+    protected override PodClaimRewardMessage.Response Handle(PlayerRequest player, PodClaimRewardMessage.Request request) =>
+        new() { Rewards = path.Claim(player, request.PodId) };
 }
 
 /// <summary>The player looks at a part of the game that a quest wants him to see.</summary>

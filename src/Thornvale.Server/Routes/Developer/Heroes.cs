@@ -8,7 +8,8 @@ sealed class DebugEditHero(GameWorld world) : Route<CreatureDebugEditHero.Reques
         if (request.CreatureToEdit is not { } edited || world.Config.CreaturesConfig.GetCreatureConfig(edited.CreatureConfigId) == null)
             throw new RequestRefused(ServerError.NOT_FOUND, "There is no such creature.");
         var levels = world.Config.AscensionMaxLevelConfig;
-        if (edited.Ascension < 1 || edited.Ascension > levels.GetMaxAscension() || edited.Level < 1 || edited.Level > levels.GetMaxLevelForAscension(edited.Ascension))
+        if (edited.Ascension < 1 || edited.Ascension > levels.GetMaxAscension()
+            || edited.Level < 1 || edited.Level > levels.GetMaxLevelForAscension(edited.Ascension))
             throw new RequestRefused(ServerError.BAD_REQUEST, $"Nobody has level {edited.Level} with ascension {edited.Ascension}."); // no text: for developers
         return new() { Creature = world.Creatures.Build(edited.CreatureConfigId, edited.Id, edited.Level, edited.Ascension) };
     }

@@ -5,7 +5,8 @@ sealed class LevelUpDragon(Purse purse) : Route<DragonLevelUpMessage.Request, Dr
 {
     protected override DragonLevelUpMessage.Response Handle(PlayerRequest player, DragonLevelUpMessage.Request request)
     {
-        if (player.State.DragonCollection.GetItem(request.DragonId) is not { } dragon || player.Config.DragonsConfig.GetConfig(dragon.DragonConfigId) is not { } config)
+        if (player.State.DragonCollection.GetItem(request.DragonId) is not { } dragon
+            || player.Config.DragonsConfig.GetConfig(dragon.DragonConfigId) is not { } config)
             throw new RequestRefused(ServerError.BAD_REQUEST, "This dragon is not yours.");
         if (request.DesiredLevel != dragon.Level + 1 || request.DesiredLevel > config.MaximumLevel())
             throw new RequestRefused(ServerError.BAD_REQUEST, "A dragon grows level by level.");
@@ -43,7 +44,8 @@ sealed class AbortMission(TavernKeeper keeper) : Route<AbortDragonsTavernMission
 /// <summary>He pays for fast horses.</summary>
 sealed class SpeedUpMission(TavernKeeper keeper) : Route<SpeedUpDragonsTavernMissionMessage.Request>
 {
-    protected override void Handle(PlayerRequest player, SpeedUpDragonsTavernMissionMessage.Request request) => keeper.SpeedUp(player, request.Id, request.FinishRequestTimestamp);
+    protected override void Handle(PlayerRequest player, SpeedUpDragonsTavernMissionMessage.Request request) =>
+        keeper.SpeedUp(player, request.Id, request.FinishRequestTimestamp);
 }
 
 /// <summary>He wants to hear another story.</summary>

@@ -21,7 +21,8 @@ sealed class RemoveGear(Wardrobe wardrobe, HeroRecords heroes) : Route<GearRemov
 {
     protected override void Handle(PlayerRequest player, GearRemoveMessage.Request request)
     {
-        if (player.State.HeroCollection.GetItem(request.HeroId)?.Equipment.GearIdInSlot(request.GearSlotType) != request.GearId || request.GearId == Equipment.EMPTY_SLOT)
+        var worn = player.State.HeroCollection.GetItem(request.HeroId)?.Equipment.GearIdInSlot(request.GearSlotType);
+        if (worn != request.GearId || request.GearId == Equipment.EMPTY_SLOT)
             throw new RequestRefused(ServerError.BAD_REQUEST, "The hero does not wear this piece.");
         if (!request.Destroy)
         {
@@ -96,7 +97,8 @@ sealed class SellGear(Prizes prizes) : Route<GearSellMessage.Request>
         int coins = 0;
         foreach (int id in request.Ids.Distinct().ToArray())
         {
-            if (bag.GetItem(id) is not { UsedBy: Core.Model.State.Gear.FREE } gear) throw new RequestRefused(ServerError.BAD_REQUEST, "This piece is not in your bag.");
+            if (bag.GetItem(id) is not { UsedBy: Core.Model.State.Gear.FREE } gear)
+                throw new RequestRefused(ServerError.BAD_REQUEST, "This piece is not in your bag.");
             Anvil.RefuseWhileRolling(player, id);
             coins += prices.GetPrice(gear.Rarity, gear.Stars) ?? 0;
         }

@@ -6,7 +6,8 @@ sealed class EquipRelic(Wardrobe wardrobe) : Route<EquipRelicMessage.Request>
     {
         var hero = player.State.HeroCollection.GetItem(request.HeroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
         var relic = player.GetRelic(request.RelicId).Config;
-        if (!player.Config.RelicsConfig.CanWearRelics(hero) || player.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) is not { } config || !relic.Suits(config))
+        if (!player.Config.RelicsConfig.CanWearRelics(hero)
+            || player.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) is not { } config || !relic.Suits(config))
             throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero can't wear this relic.");
         wardrobe.PutOnRelic(player, request.HeroId, request.RelicId);
     }

@@ -11,7 +11,8 @@ sealed class CheckIn(GuildBook guilds, GuildLife life) : Route<BaseRequestMsg>, 
     {
         var guild = guilds.Mine(player);
         CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: false); // a leader may have taken him in while he was here already
-        if (!CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: true)) throw new RequestRefused(ServerError.LIMIT_REACHED, "Your shield hangs there already.");
+        if (!CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: true))
+            throw new RequestRefused(ServerError.LIMIT_REACHED, "Your shield hangs there already.");
         guild.CheckIns[player.PlayerId] = guild.CheckIns.GetValueOrDefault(player.PlayerId) + 1;
         player.Did("make_check_in");
         life.Promote(guild, player.PlayerId);

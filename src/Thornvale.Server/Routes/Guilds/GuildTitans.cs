@@ -35,11 +35,13 @@ sealed class GetAllTitansPotentialRewards(Titans titans) : Route<BaseRequestMsg,
 {
     public override string Name => NameOf<GetGuildAllTitansPotentialRewardsMessage>();
 
-    protected override GetGuildAllTitansPotentialRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { TitansRewards = titans.AllRanks() };
+    protected override GetGuildAllTitansPotentialRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
+        new() { TitansRewards = titans.AllRanks() };
 }
 
 /// <summary>The player opens the chests of a titan that has gone.</summary>
-sealed class ClaimTitanRewards(GuildBook guilds, Titans titans, Prizes prizes) : Route<ClaimGuildTitanRewardsMessage.Request, ClaimGuildTitanRewardsMessage.Response>, ISharing
+sealed class ClaimTitanRewards(GuildBook guilds, Titans titans, Prizes prizes)
+    : Route<ClaimGuildTitanRewardsMessage.Request, ClaimGuildTitanRewardsMessage.Response>, ISharing
 {
     protected override ClaimGuildTitanRewardsMessage.Response Handle(PlayerRequest player, ClaimGuildTitanRewardsMessage.Request request)
     {

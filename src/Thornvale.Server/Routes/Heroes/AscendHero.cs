@@ -12,7 +12,8 @@ sealed class AscendHero(HeroRecords records, Farewells farewells, Purse purse) :
         var (others, levels) = (Farewells.Check(player, request.Creatures, hero.Id), player.Config.AscensionMaxLevelConfig);
         if (hero.Ascension >= levels.GetMaxAscension()) throw new RequestRefused(ServerError.LIMIT_REACHED, "This hero has all stars.");
         if (hero.Level < levels.GetMaxLevelForAscension(hero.Ascension)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero has more to learn first.");
-        if (request.AscensionItems < 0 || others.Length + request.AscensionItems > hero.Ascension || Array.Exists(others, other => other.Ascension != hero.Ascension))
+        if (request.AscensionItems < 0 || others.Length + request.AscensionItems > hero.Ascension
+            || Array.Exists(others, other => other.Ascension != hero.Ascension))
             throw new RequestRefused(ServerError.BAD_REQUEST, "They don't suit this hero.");
         var cost = (others.Length + request.AscensionItems) * Farewells.GetFee(player, hero.Ascension);
         if (request.PredictOnly) return new() { CoinCost = cost, Creature = records.Predict(player, hero, higher => higher.Ascension++) };

@@ -7,7 +7,11 @@ sealed class AwakenHero(HeroRecords heroes, Purse purse) : Route<CreatureAwakeni
     {
         var hero = player.State.HeroCollection.GetItem(request.Id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
         var cost = player.Config.AwakeningCostConfig.GetCostFor(hero) ?? throw new RequestRefused(ServerError.LIMIT_REACHED, "This hero is wide awake.");
-        List<GameItem> dust = [new() { Name = cost.GetStarDustName(hero.Color), Amount = cost.StarDust }, new() { Name = cost.GetMoonDustName(), Amount = cost.MoonDust }];
+        List<GameItem> dust =
+        [
+            new() { Name = cost.GetStarDustName(hero.Color), Amount = cost.StarDust },
+            new() { Name = cost.GetMoonDustName(), Amount = cost.MoonDust },
+        ];
         if (request.PredictOnly) return new() { Cost = dust };
         if (hero.Awakening >= hero.Ascension) throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero must ascend first.");
         foreach (var item in dust) purse.Pay(player, item.Name, item.Amount);
@@ -31,6 +35,7 @@ sealed class GetAwakeningBonuses(HeroRecords heroes) : Route<CreatureAwakeningSt
 sealed class GetAwakeningBonusesOfKind(HeroRecords heroes)
     : Route<LexiconCreatureAwakeningStatModificationsMessage.Request, LexiconCreatureAwakeningStatModificationsMessage.Response>
 {
-    protected override LexiconCreatureAwakeningStatModificationsMessage.Response Handle(PlayerRequest player, LexiconCreatureAwakeningStatModificationsMessage.Request request) =>
+    protected override LexiconCreatureAwakeningStatModificationsMessage.Response Handle(PlayerRequest player,
+        LexiconCreatureAwakeningStatModificationsMessage.Request request) =>
         new() { StatModifications = GetAwakeningBonuses.Of(player, heroes, player.Config.CreaturesConfig.GetCreatureConfig(request.Id)?.Rarity) };
 }

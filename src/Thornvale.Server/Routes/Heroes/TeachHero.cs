@@ -15,8 +15,9 @@ sealed class TeachHero(HeroRecords records, Farewells farewells, Purse purse) : 
         var config = player.Config;
         if (pupil.Level >= config.AscensionMaxLevelConfig.GetMaxLevelForAscension(pupil.Ascension))
             throw new RequestRefused(ServerError.LIMIT_REACHED, "This hero has nothing more to learn now.");
-        var experience = teachers.Sum(teacher => config.CreatureBurnXpConfig.GetBurnXpForAscensionAndLevel(teacher.Ascension, teacher.Level, teacher.Color == pupil.Color))
-            + items.Sum(item => item.Value * ExperienceOf(config, item.Key, pupil));
+        var taught = teachers.Sum(teacher =>
+            config.CreatureBurnXpConfig.GetBurnXpForAscensionAndLevel(teacher.Ascension, teacher.Level, teacher.Color == pupil.Color));
+        var experience = taught + items.Sum(item => item.Value * ExperienceOf(config, item.Key, pupil));
         var cost = teachers.Sum(teacher => Farewells.GetFee(player, teacher.Ascension)) + items.Values.Sum() * Farewells.GetFee(player, pupil.Ascension);
         if (request.PredictOnly) return new() { CoinCost = cost, Creature = records.Predict(player, pupil, hero => records.Learn(hero, experience)) };
 

@@ -13,7 +13,8 @@ sealed class UpgradeSkills(HeroRecords records, Farewells farewells, Purse purse
         if (Array.Exists(relatives, other => !family.Contains(other.CreatureConfigId) || !books.Remove(other.CreatureConfigId))
             || !books.TrueForAll(book => config.SkillbooksConfig.CanTeach(book, hero)))
             throw new RequestRefused(ServerError.BAD_REQUEST, "This hero can't learn from them.");
-        var (active, passive, cards) = (hero.GetOpenActiveLevels(config.SkillsLevelsConfig), hero.GetOpenPassiveLevels(config.SkillsLevelsConfig), request.Items.Count);
+        var (active, passive) = (hero.GetOpenActiveLevels(config.SkillsLevelsConfig), hero.GetOpenPassiveLevels(config.SkillsLevelsConfig));
+        var cards = request.Items.Count;
         if (cards == 0 || cards > active + passive) throw new RequestRefused(ServerError.LIMIT_REACHED, "His skills have fewer levels left.");
 
         var price = config.SkillsLevelsPricesConfig.GetPriceForRarity(hero.Rarity);

@@ -21,8 +21,10 @@ sealed class ReadDeveloperMessage(Prizes prizes) : Route<NewsReadDevMessageReque
         foreach (var message in player.Change(s => s.InboxMessages).Messages.Where(message => !message.Read && request.MessageId.Contains(message.Id)))
         {
             message.Read = true;
-            if (message.Details is GiftReceivedDeveloperMessageDetails gift) prizes.Give(player, gift.Rewards, WaitingRewardType.PLAYER_GIFT, from: gift.SenderNick);
-            if (message.Details is GuildOfferDeveloperMessageDetails offer) prizes.Give(player, offer.Rewards, WaitingRewardType.GUILD_OFFER, from: offer.AuthorName);
+            if (message.Details is GiftReceivedDeveloperMessageDetails gift)
+                prizes.Give(player, gift.Rewards, WaitingRewardType.PLAYER_GIFT, from: gift.SenderNick);
+            if (message.Details is GuildOfferDeveloperMessageDetails offer)
+                prizes.Give(player, offer.Rewards, WaitingRewardType.GUILD_OFFER, from: offer.AuthorName);
         }
     }
 }

@@ -59,7 +59,8 @@ sealed class BuyMarketItem(MarketStalls stalls, Purse purse, Prizes prizes) : Ro
 sealed class BuyCustomItem(MarketStalls stalls, Purse purse, Prizes prizes)
     : Route<CustomMarketBuyItemMessage.CustomMarketBuyItemRequest, CustomMarketBuyItemMessage.CustomMarketBuyItemResponse>
 {
-    protected override CustomMarketBuyItemMessage.CustomMarketBuyItemResponse Handle(PlayerRequest player, CustomMarketBuyItemMessage.CustomMarketBuyItemRequest request)
+    protected override CustomMarketBuyItemMessage.CustomMarketBuyItemResponse Handle(PlayerRequest player,
+        CustomMarketBuyItemMessage.CustomMarketBuyItemRequest request)
     {
         var (item, price) = Take(player.Change(s => s.CustomMarket).Slots.ElementAtOrDefault(request.Index));
         if (item == null || stalls.NameOf(item) != request.ItemName) throw new RequestRefused(ServerError.BAD_REQUEST, "The market does not have this any more.");
@@ -95,7 +96,8 @@ sealed class BuyPackage(Purse purse, PackageSale sale, OfferSales offers) : Rout
     protected override void Handle(PlayerRequest player, MarketBuyPackageRequest request)
     {
         var ofShop = player.Config.MarketPackagesConfig.Find(package => package.Id == request.packageId);
-        var package = ofShop ?? OfferSales.Find<MarketPackage>(player, request.packageId) ?? throw new RequestRefused(ServerError.BAD_REQUEST, "The shop does not have this.");
+        var package = ofShop ?? OfferSales.Find<MarketPackage>(player, request.packageId)
+            ?? throw new RequestRefused(ServerError.BAD_REQUEST, "The shop does not have this.");
         purse.Pay(player, package.CurrencyItem, package.Cost);
         if (ofShop == null) offers.Give(player, package);
         else sale.Give(player, package);

@@ -30,7 +30,8 @@ sealed class HexTutorialShown : Route<HexTutorialShownRequest>
 sealed class FinishScheduledOnboarding(FirstHour lessons) : Route<FinishScheduledOnboardingMessage.Request, FinishScheduledOnboardingMessage.Response>
 {
     protected override FinishScheduledOnboardingMessage.Response? Handle(PlayerRequest player, FinishScheduledOnboardingMessage.Request request) =>
-        player.State.ScheduledOnboarding is [var lesson, ..] && (request.Lesson.Length == 0 || request.Lesson == lesson) && (request.Skipped || FirstHour.EndsByItself(lesson))
+        player.State.ScheduledOnboarding is [var lesson, ..]
+        && (request.Lesson.Length == 0 || request.Lesson == lesson) && (request.Skipped || FirstHour.EndsByItself(lesson))
             ? new() { Rewards = lessons.GoOn(player) } : null;
 }
 

@@ -32,7 +32,8 @@ sealed class SetAvatar(ChatBook chat) : Route<CommanderSetAvatarMessage.Request>
 {
     protected override void Handle(PlayerRequest player, CommanderSetAvatarMessage.Request request)
     {
-        if (player.State.SpecialItems.ProfileAvatars.GetItem(request.AvatarId) == null) throw new RequestRefused(ServerError.NOT_FOUND, "You don't have this portrait.");
+        if (player.State.SpecialItems.ProfileAvatars.GetItem(request.AvatarId) == null)
+            throw new RequestRefused(ServerError.NOT_FOUND, "You don't have this portrait.");
         player.Change(s => s.Commander).AvatarId = request.AvatarId;
         chat.Refresh(player);
     }

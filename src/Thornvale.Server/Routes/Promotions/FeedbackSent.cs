@@ -8,7 +8,8 @@ sealed class FeedbackSent : Route<FeedbackSentRequest>
     protected override void Handle(PlayerRequest player, FeedbackSentRequest request)
     {
         var (feedback, opinion) = (player.Remember<Feedback>(), request.Opinion ?? "");
-        (feedback.Stars, feedback.Opinion, feedback.Time) = (Math.Clamp(request.Stars, 1, MostStars), opinion[..Math.Min(opinion.Length, LongestOpinion)], player.Now);
+        (feedback.Stars, feedback.Time) = (Math.Clamp(request.Stars, 1, MostStars), player.Now);
+        feedback.Opinion = opinion[..Math.Min(opinion.Length, LongestOpinion)];
     }
 
     sealed class Feedback

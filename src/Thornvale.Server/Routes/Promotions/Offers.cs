@@ -40,7 +40,8 @@ sealed class UpdatePromotionProgress(Presents presents) : Route<CrmUpdatePromoti
 {
     protected override CrmUpdatePromotionProgressMessage.Response Handle(PlayerRequest player, CrmUpdatePromotionProgressMessage.Request request)
     {
-        var promotion = player.State.ActiveCrmPromotions.GetCrmPromotionById(request.PromotionId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This offer has ended.");
+        var promotion = player.State.ActiveCrmPromotions.GetCrmPromotionById(request.PromotionId)
+            ?? throw new RequestRefused(ServerError.NOT_FOUND, "This offer has ended.");
         player.Change(s => s.ActiveCrmPromotions);
         var wanted = new CrmPromotion { Content = promotion.Content, Progress = request.Progress as JObject };
         switch (promotion.Content)
@@ -66,7 +67,8 @@ sealed class CheckGiftOfferAvailability(Presents presents) : Route<CheckGiftOffe
 {
     protected override CheckGiftOfferAvailabilityMessage.Response Handle(PlayerRequest player, CheckGiftOfferAvailabilityMessage.Request request) => new()
     {
-        IsPossible = player.State.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId == request.PromotionSeriesId)?.Content is SendGiftOfferContent gift
+        IsPossible = player.State.ActiveCrmPromotions
+            .Find(promotion => promotion.PromotionSeriesId == request.PromotionSeriesId)?.Content is SendGiftOfferContent gift
             && presents.WhyNot(player, request.ReceiverId, gift) == null,
     };
 }

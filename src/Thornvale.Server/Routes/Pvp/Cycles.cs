@@ -61,7 +61,8 @@ sealed class GetRanking(PvpOpponents opponents) : Route<BaseRequestMsg, ArenaPvp
 
     public override string Name => NameOf<ArenaPvpGetRankingMessage>();
 
-    protected override ArenaPvpGetRankingMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { TopParticipants = opponents.Best(player, 0, Shown) };
+    protected override ArenaPvpGetRankingMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
+        new() { TopParticipants = opponents.Best(player, 0, Shown) };
 }
 
 sealed class OlderGetRanking(PvpOpponents opponents) : Route<GetRankingMessage.Request, GetRankingMessage.Response>

@@ -18,12 +18,14 @@ sealed class OlderSetDefenseTeamHeroes : Route<OldSetDefenseTeamHeroesMessage.Re
 /// <summary>A dragon flies with them.</summary>
 sealed class SetDefenseTeamDragon : Route<SetDefenseTeamDragonMessage.Request>
 {
-    protected override void Handle(PlayerRequest player, SetDefenseTeamDragonMessage.Request request) => PvpDefence.Save(player, team => team.DragonId = request.DragonId);
+    protected override void Handle(PlayerRequest player, SetDefenseTeamDragonMessage.Request request) =>
+        PvpDefence.Save(player, team => team.DragonId = request.DragonId);
 }
 
 sealed class OlderSetDefenseTeamDragon : Route<OldSetDefenseTeamDragonMessage.Request>
 {
-    protected override void Handle(PlayerRequest player, OldSetDefenseTeamDragonMessage.Request request) => PvpDefence.Save(player, team => team.DragonId = request.DragonId);
+    protected override void Handle(PlayerRequest player, OldSetDefenseTeamDragonMessage.Request request) =>
+        PvpDefence.Save(player, team => team.DragonId = request.DragonId);
 }
 
 /// <summary>Where they fight.</summary>

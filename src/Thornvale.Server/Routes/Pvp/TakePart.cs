@@ -16,7 +16,8 @@ sealed class OlderSignUp(PvpRecords records) : Route<DebugPvpSignupMessage.Reque
 /// <summary>The player wants to see others.</summary>
 sealed class RefreshOpponents(PvpRecords records, Purse purse) : Route<RefreshOpponentsMessage.Request>
 {
-    protected override void Handle(PlayerRequest player, RefreshOpponentsMessage.Request request) => records.Refresh(player, request.FreeRefresh, () => Pay(player, purse));
+    protected override void Handle(PlayerRequest player, RefreshOpponentsMessage.Request request) =>
+        records.Refresh(player, request.FreeRefresh, () => Pay(player, purse));
 
     public static void Pay(PlayerRequest player, Purse purse) => purse.Pay(player, player.Config.PvpBattleConfig.OpponentsRefreshCost);
 }

@@ -9,7 +9,8 @@ sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferral
 }
 
 /// <summary>Makes the player the friend of whoever gave him the code. One at a time: two could invite each other, and many share a place.</summary>
-sealed class CheckReferralCode(PlayerStore players, PlayerDetails details, WaitingDeeds deeds) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>, ISharing
+sealed class CheckReferralCode(PlayerStore players, PlayerDetails details, WaitingDeeds deeds)
+    : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>, ISharing
 {
     enum Status { ACCEPTED, WRONG_CODE, OWN_CODE, NOBODY, NO_PLACE, FRIENDS_ALREADY, ENTERED_YOURS }
 

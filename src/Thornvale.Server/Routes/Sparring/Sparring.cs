@@ -77,7 +77,8 @@ sealed class ShareResult(SparringBook sparring, ChosenChannel channel, PlayerSto
         });
         channel.Show(player, request.ChannelType, request.Language, request.Channel, TextMessageType.SparringResultMessage, new()
         {
-            SparringId = fight.Id, SparringTeamId = fight.Enemy.TeamId, SparringResult = request.Result, SparringTeamExpirationTimestamp = result.ExpirationTimestamp,
+            SparringId = fight.Id, SparringTeamId = fight.Enemy.TeamId,
+            SparringResult = request.Result, SparringTeamExpirationTimestamp = result.ExpirationTimestamp,
             UserName = players.Look(fight.Enemy.OwnerId)?.Commander.Nick ?? "",
         });
     }

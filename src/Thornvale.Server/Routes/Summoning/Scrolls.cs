@@ -38,9 +38,15 @@ sealed class ScrollPotentialHeroes : Route<GetScrollPotentialHeroesMessage.Reque
 {
     protected override GetScrollPotentialHeroesMessage.Response Handle(PlayerRequest player, GetScrollPotentialHeroesMessage.Request request) => new()
     {
-        Rewards = request.Scrolls.Distinct().Where(player.Config.ScrollsConfig.Exists).ToDictionary(scroll => scroll, scroll => player.Config.GetPool(scroll)
-            .Where(hero => player.Config.ScrollsConfig.Get(scroll).HeroesProbabilities?.GetValueOrDefault(hero.Rarity) > 0).Select(hero => hero.CreatureConfigId).ToList()),
+        Rewards = request.Scrolls.Distinct().Where(player.Config.ScrollsConfig.Exists)
+            .ToDictionary(scroll => scroll, scroll => HeroesOf(player.Config, scroll)),
     };
+
+    static List<string> HeroesOf(GameConfig config, string scroll)
+    {
+        var chances = config.ScrollsConfig.Get(scroll).HeroesProbabilities;
+        return [.. config.GetPool(scroll).Where(hero => chances?.GetValueOrDefault(hero.Rarity) > 0).Select(hero => hero.CreatureConfigId)];
+    }
 }
 
 /// <summary>Closes the choice that a blessed scroll has opened, with the legend whom the player wants.</summary>
@@ -50,7 +56,8 @@ sealed class ConfirmSelection(Summons summons) : Route<SelectHeroFromBlessingMes
     {
         if (player.State.RunningProcesses.GetItem(request.ProcessId)?.Data is not HeroSummonSelectionLongRunningProcessData choice)
             throw new RequestRefused(ServerError.NOT_FOUND, "This choice has been made.");
-        if (choice.HeroesToSelect.ElementAtOrDefault(request.SelectedHero) is not { } hero) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody stands there.");
+        if (choice.HeroesToSelect.ElementAtOrDefault(request.SelectedHero) is not { } hero)
+            throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody stands there.");
         player.RemoveItem(s => s.RunningProcesses, request.ProcessId);
         Wishes.Fulfil(player, hero);
         return new() { Rewards = summons.Give(player, [hero]) };

@@ -3,7 +3,8 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Routes.War;
 
 /// <summary>The chests of a war. While it is fought they are only a promise.</summary>
-sealed class GetPotentialWarRewards(WarBook wars, WarRanking ranking) : Route<GuildWarGetPotentialRewardsMessage.Request, GuildWarGetPotentialRewardsMessage.Response>, ISharing
+sealed class GetPotentialWarRewards(WarBook wars, WarRanking ranking)
+    : Route<GuildWarGetPotentialRewardsMessage.Request, GuildWarGetPotentialRewardsMessage.Response>, ISharing
 {
     protected override GuildWarGetPotentialRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialRewardsMessage.Request request)
     {
@@ -20,7 +21,8 @@ sealed class GetPotentialWarRewards(WarBook wars, WarRanking ranking) : Route<Gu
     }
 }
 
-sealed class ClaimWarReward(WarBook wars, WarPrizes chests, Prizes prizes) : Route<GuildWarClaimGuildChestsMessage.Request, GuildWarClaimGuildChestsMessage.Response>, ISharing
+sealed class ClaimWarReward(WarBook wars, WarPrizes chests, Prizes prizes)
+    : Route<GuildWarClaimGuildChestsMessage.Request, GuildWarClaimGuildChestsMessage.Response>, ISharing
 {
     protected override GuildWarClaimGuildChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimGuildChestsMessage.Request request)
     {
@@ -87,9 +89,11 @@ sealed class GetGuildChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotenti
     }
 }
 
-sealed class GetOwnChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotentialIndividualRewardsMessage.Request, GuildWarGetPotentialIndividualRewardsMessage.Response>
+sealed class GetOwnChestsOfLeague(WarPrizes chests)
+    : Route<GuildWarGetPotentialIndividualRewardsMessage.Request, GuildWarGetPotentialIndividualRewardsMessage.Response>
 {
-    protected override GuildWarGetPotentialIndividualRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialIndividualRewardsMessage.Request request) =>
+    protected override GuildWarGetPotentialIndividualRewardsMessage.Response Handle(PlayerRequest player,
+        GuildWarGetPotentialIndividualRewardsMessage.Request request) =>
         new() { PotentialIndividualChestRewardPools = WarPrizes.Pools(chests.OwnChest(player, WarPrizes.PlaceOf(request.GuildWarLeague))) };
 }
 
