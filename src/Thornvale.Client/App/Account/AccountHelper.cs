@@ -9,12 +9,14 @@ using static Thornvale.Client.Analytics.SocialEvents;
 namespace Thornvale.Client.App;
 
 /// <summary>What screens do with the player's account: link it, unlink it, delete it. Nothing else can be clicked meanwhile.</summary>
-public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCycle accounts, UserAccount user, ISocialIntegrationService defaultSocial, FacebookService facebook,
-    [Inject("google")] ISignInPlatform defaultPlatform, [Inject("facebook")] ISignInPlatform facebookPlatform, WindowStack windowStack, ApplicationQuestionWindows2 questions,
-    ActiveFeaturesService features, AnalyticsManager analytics)
+public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCycle accounts, UserAccount user,
+    ISocialIntegrationService defaultSocial, FacebookService facebook,
+    [Inject("google")] ISignInPlatform defaultPlatform, [Inject("facebook")] ISignInPlatform facebookPlatform,
+    WindowStack windowStack, ApplicationQuestionWindows2 questions, ActiveFeaturesService features, AnalyticsManager analytics)
 {
     /// <summary>Those that can be reached from here.</summary>
-    public IEnumerable<SignInMethod> Available => Enum.GetValues<SignInMethod>().Where(method => (method == SignInMethod.FACEBOOK ? facebookPlatform : defaultPlatform).Available);
+    public IEnumerable<SignInMethod> Available =>
+        Enum.GetValues<SignInMethod>().Where(method => (method == SignInMethod.FACEBOOK ? facebookPlatform : defaultPlatform).Available);
 
     public bool IsLinked(SignInMethod method) => method == SignInMethod.FACEBOOK ? user.HasFacebookLink : user.HasDefaultSocialLink;
     public bool CanUnlink => features.IsFeatureActive(Features.SIMPLE_LOGIN_UNLINK);

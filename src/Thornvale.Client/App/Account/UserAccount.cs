@@ -62,7 +62,9 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
         if (store.GetString(Key(_KEY_NAME_USER)) is { } user) _account.User = Read<User>(user) ?? default;
     }
 
-    /// <summary>For developers: says where the next sign-in is, and whose. What is known of the account that was played so far stays stored with its server.</summary>
+    /// <summary>
+    /// For developers: says where the next sign-in is, and whose. What is known of the account that was played so far stays stored with its server.
+    /// </summary>
     public void ChangeTo(string host, string installationId)
     {
         server.SetHostName(host);

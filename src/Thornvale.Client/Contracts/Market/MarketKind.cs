@@ -23,7 +23,8 @@ public sealed record MarketKind(MarketPanelTab Tab, string Id, string Store, par
             Switch = Features.ARENA_MARKET, CanRefresh = true,
         },
         new(MarketPanelTab.CUSTOM_MARKET, CustomMarket.CUSTOM_MARKET, "", CurrencyType.GOLD, CurrencyType.EVENT_COIN,
-            CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY, CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY)
+            CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY,
+            CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY)
         {
             Switch = Features.CUSTOMIZABLE_MARKET_SLOTS,
         },

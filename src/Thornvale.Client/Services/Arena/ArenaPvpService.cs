@@ -1,9 +1,11 @@
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The arena over its newer routes.</summary>
-public sealed class ArenaPvpService(Gamestate gamestate, GameConfig config, IServerClock clock, ArenaPvpSignUpMessage signUp, UnlockDefenseBackgroundMessage unlockBackground,
-    SetDefenseTeamBackgroundMessage setBackground, SetDefenseTeamHeroesMessage setHeroes, SetDefenseTeamDragonMessage setDragon, RefreshOpponentsMessage refresh,
-    ArenaPvpMarkNewCycleAsSeenMessage markAsSeen, ClaimCycleRewardsMessage claimCycle, ClaimSeasonRewardsMessage claimSeason, ArenaPvpGetRankingMessage getRanking) : IPvpArena
+public sealed class ArenaPvpService(Gamestate gamestate, GameConfig config, IServerClock clock,
+    ArenaPvpSignUpMessage signUp, RefreshOpponentsMessage refresh, ArenaPvpMarkNewCycleAsSeenMessage markAsSeen, ArenaPvpGetRankingMessage getRanking,
+    UnlockDefenseBackgroundMessage unlockBackground, SetDefenseTeamBackgroundMessage setBackground,
+    SetDefenseTeamHeroesMessage setHeroes, SetDefenseTeamDragonMessage setDragon,
+    ClaimCycleRewardsMessage claimCycle, ClaimSeasonRewardsMessage claimSeason) : IPvpArena
 {
     bool _markCycleAsSeenInProgress;
 

@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Switches;
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The places where heroes train.</summary>
-public sealed class ArenaService(Gamestate gamestate, GameConfig config, ActiveFeaturesService features, ArenaAssignHeroToSlotMessage assign, ArenaCollectHeroMessage collect,
-    ArenaUnlockSlotMessage unlock, ArenaUpgradeSlotMessage upgrade)
+public sealed class ArenaService(Gamestate gamestate, GameConfig config, ActiveFeaturesService features,
+    ArenaAssignHeroToSlotMessage assign, ArenaCollectHeroMessage collect, ArenaUnlockSlotMessage unlock, ArenaUpgradeSlotMessage upgrade)
 {
     /// <summary>The player's prime boost helps.</summary>
     public bool IsFaster => features.IsFeatureActive(Features.FASTER_TRAINING_PRIME) && gamestate.Commander.VipBoost is { Active: true };
@@ -23,7 +23,9 @@ public sealed class ArenaService(Gamestate gamestate, GameConfig config, ActiveF
     public float GetProgress(ArenaSlot slot, Creature hero, long serverTime)
     {
         var needed = config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level);
-        return needed <= 0 ? 1 : Math.Clamp((TrainingRules.GetExperience(GetHourlyGain(slot, hero), serverTime - slot.BeginTimestamp) + hero.Experience) / (float)needed, 0, 1);
+        if (needed <= 0) return 1;
+        var gained = TrainingRules.GetExperience(GetHourlyGain(slot, hero), serverTime - slot.BeginTimestamp);
+        return Math.Clamp((gained + hero.Experience) / (float)needed, 0, 1);
     }
 
     /// <summary>Whoever trains there leaves with what he has learnt.</summary>

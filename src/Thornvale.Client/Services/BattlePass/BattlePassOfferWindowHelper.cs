@@ -8,7 +8,8 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Client.Services.BattlePass;
 
 /// <summary>Offers the premium side of a pass, wherever the player has asked for it: on its screen, in the shop, or as it popped up.</summary>
-public sealed class BattlePassOfferWindowHelper(BattlePassService passes, BuyPackageService packages, WindowStack windows, ItemTooltipHelper details, AnalyticsManager analytics)
+public sealed class BattlePassOfferWindowHelper(BattlePassService passes, BuyPackageService packages, WindowStack windows,
+    ItemTooltipHelper details, AnalyticsManager analytics)
 {
     /// <param name="source">The screen that asks, for the statistics.</param>
     /// <returns>Whether the player has bought it.</returns>

@@ -7,7 +7,8 @@ namespace Thornvale.Client.Services.BattlePass;
 public enum BattlePassRewardType { FREE, PREMIUM }
 
 /// <summary>
-/// Prizes for the player's own levels: some for everybody, others for those who have bought the pass of a prestige. That of the prestige before stays open for a while.
+/// Prizes for the player's own levels: some for everybody, others for those who have bought the pass of a prestige. That of the prestige before
+/// stays open for a while.
 /// </summary>
 public sealed class BattlePassService : IDisposable
 {
@@ -25,8 +26,8 @@ public sealed class BattlePassService : IDisposable
     /// <summary>The names of the prizes, by prestige and level.</summary>
     readonly Dictionary<int, List<List<string>>> _rewards = [];
 
-    public BattlePassService(Gamestate gamestate, GameConfig config, IServerClock clock, BuyPackageService packages, SignalBus signalBus, GetBattlePassRewardsMessage getRewards,
-        ClaimBattlePassRewardMessage claimReward)
+    public BattlePassService(Gamestate gamestate, GameConfig config, IServerClock clock, BuyPackageService packages, SignalBus signalBus,
+        GetBattlePassRewardsMessage getRewards, ClaimBattlePassRewardMessage claimReward)
     {
         (_gamestate, _config, _clock, _packages, _getRewards, _claimReward) = (gamestate, config, clock, packages, getRewards, claimReward);
         _configChange = signalBus.Subscribe<OnConfigChangedSignal>(_rewards.Clear);
@@ -39,8 +40,9 @@ public sealed class BattlePassService : IDisposable
     public BattlePassPrestigeState? GetPrestigeState(int prestige) => _gamestate.BattlePass.PrestigeStates.GetValueOrDefault(prestige);
 
     /// <summary>The level after another one, maybe the first of the next prestige.</summary>
-    public (int Prestige, int Level) GetNextAvailableLevel(int currentPrestige, int currentLevel) => currentLevel < (GetPrestigeState(BattlePassType.CURRENT)?.Levels ?? 0)
-        ? (currentPrestige, currentLevel + 1) : (Math.Min(currentPrestige + 1, _config.PrestigeConfig.MaxPrestige), 1);
+    public (int Prestige, int Level) GetNextAvailableLevel(int currentPrestige, int currentLevel) =>
+        currentLevel < (GetPrestigeState(BattlePassType.CURRENT)?.Levels ?? 0)
+            ? (currentPrestige, currentLevel + 1) : (Math.Min(currentPrestige + 1, _config.PrestigeConfig.MaxPrestige), 1);
 
     public bool IsPremiumPassUnlocked(int prestige) => _gamestate.BattlePass.UnlockedPremiumPasses.Contains(prestige);
     public bool IsPremiumPassUnlocked(BattlePassType type) => IsPremiumPassUnlocked(GetPrestigeLevel(type));
@@ -100,7 +102,8 @@ public sealed class BattlePassService : IDisposable
         var (reached, isBought) = (ReachedLevels(type), IsPremiumPassUnlocked(type));
         return [.. _rewards.GetValueOrDefault(prestige, []).Select((names, index) => new BattlePassLevelInfo(index + 1,
             StatusOf(index + 1, state?.ClaimedFreeRewards), isBought ? StatusOf(index + 1, state?.ClaimedPremiumRewards) : BattlePassRewardStatus.LOCKED,
-            RewardsOf(index + 1, names.ElementAtOrDefault(0), state?.PreparedFreeRewards), RewardsOf(index + 1, names.ElementAtOrDefault(1), state?.PreparedPremiumRewards)))];
+            RewardsOf(index + 1, names.ElementAtOrDefault(0), state?.PreparedFreeRewards),
+            RewardsOf(index + 1, names.ElementAtOrDefault(1), state?.PreparedPremiumRewards)))];
 
         BattlePassRewardStatus StatusOf(int level, int[]? claimed) =>
             level > reached ? BattlePassRewardStatus.LOCKED : claimed?.Contains(level) == true ? BattlePassRewardStatus.CLAIMED : BattlePassRewardStatus.CLAIMABLE;

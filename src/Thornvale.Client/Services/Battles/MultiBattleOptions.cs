@@ -14,5 +14,6 @@ public sealed record MultiBattleOptions(int MaxBattles, IReadOnlyList<int> Heroe
 /// <param name="LostGear">The pieces for which there was no place.</param>
 /// <param name="EndedByDefeat">More battles were to follow.</param>
 /// <param name="EndedWithoutEnergy">There was none for the next battle.</param>
-public sealed record MultiBattleSummaryData(int BattlesFinished, int MaxBattles, IReadOnlyList<RewardItem> PrizesSummary, IReadOnlyDictionary<int, int> HeroChangesSummary,
+public sealed record MultiBattleSummaryData(int BattlesFinished, int MaxBattles,
+    IReadOnlyList<RewardItem> PrizesSummary, IReadOnlyDictionary<int, int> HeroChangesSummary,
     int UsedEnergy, int UsedGems, int LostGear, bool EndedByDefeat, bool EndedWithoutEnergy);

@@ -39,11 +39,13 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
 
     public bool CanAffordMultiBattle => gamestate.GameItems.GetAmount(Ticket) > 0;
 
-    public (int Prestige, int Level) GetPlayerLevelToUnlockMultibattle() => (config.MultibattleConfig.UnlockedPrestige, config.MultibattleConfig.UnlockedPlayerLevel);
+    public (int Prestige, int Level) GetPlayerLevelToUnlockMultibattle() =>
+        (config.MultibattleConfig.UnlockedPrestige, config.MultibattleConfig.UnlockedPlayerLevel);
 
     public bool Unlocked() => (gamestate.Commander.Prestige, gamestate.Commander.Level).CompareTo(GetPlayerLevelToUnlockMultibattle()) >= 0;
 
-    public int GetMaxBattles() => gamestate.Commander.VipBoost is { Active: true } ? config.MultibattleConfig.PremiumMaxBattles : config.MultibattleConfig.DefaultMaxBattles;
+    public int GetMaxBattles() =>
+        gamestate.Commander.VipBoost is { Active: true } ? config.MultibattleConfig.PremiumMaxBattles : config.MultibattleConfig.DefaultMaxBattles;
 
     public void Activate(BattleConfig battle, Team team, MultiBattleOptions options)
     {

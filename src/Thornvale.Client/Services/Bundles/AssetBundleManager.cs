@@ -90,7 +90,9 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     /// <summary>Whether everything more urgent than this priority is there.</summary>
     public bool BundlesReady(int requiredBelow) => ManifestReady && !_bundles.Exists(bundle => bundle.Priority < requiredBelow && bundle.RequireDownload);
 
-    /// <summary>How many bundles are missing of those that are more urgent than this priority. What is on its way counts as the part that still has to come.</summary>
+    /// <summary>
+    /// How many bundles are missing of those that are more urgent than this priority. What is on its way counts as the part that still has to come.
+    /// </summary>
     public float CountMissing(int requiredBelow) => _bundles.Count(bundle => bundle.Priority < requiredBelow && bundle.RequireDownload)
         - _downloads.Slots.Where(slot => slot.BundleDesc.Priority < requiredBelow && slot.GetTotalSize() > 0)
             .Sum(slot => (float)slot.GetDownloadedSize() / slot.GetTotalSize());

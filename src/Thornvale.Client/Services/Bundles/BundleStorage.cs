@@ -53,7 +53,8 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
             await using var kept = File.OpenRead(file);
             if (Checksum(kept) == bundle.Checksum) return Bundle.Open(file);
         }
-        if (bundle.Content is { Count: > 0 } held) return new(bundle.Name, new MemoryStream(held.Array!, held.Offset, held.Count, writable: false)); // the disk had no room for it
+        if (bundle.Content is { Count: > 0 } held) // the disk had no room for it
+            return new(bundle.Name, new MemoryStream(held.Array!, held.Offset, held.Count, writable: false));
 
         var content = await Download(request, token);
         if (Checksum(content) != bundle.Checksum) throw new InvalidDataException($"{bundle.Name} arrived damaged");

@@ -7,8 +7,9 @@ namespace Thornvale.Client.Services.Calendars;
 /// <summary>
 /// Counts how long the player plays each day, tells the server, and announces the prizes that he has played for. A period is what the server makes of a day.
 /// </summary>
-public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig config, IServerClock serverClock, InGameNotificationsService notifications, AnalyticsManager analytics,
-    PlaytimeRewardsSyncTimeMessage syncTime, ClaimPlaytimeRewardMessage claimReward, IOnboardingState onboarding) : IInitialize, IDisposable
+public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig config, IServerClock serverClock,
+    InGameNotificationsService notifications, AnalyticsManager analytics, IOnboardingState onboarding,
+    PlaytimeRewardsSyncTimeMessage syncTime, ClaimPlaytimeRewardMessage claimReward) : IInitialize, IDisposable
 {
     const int SyncAfter = 60, Minute = 60;
 

@@ -1,7 +1,8 @@
 namespace Thornvale.Client.Services.Chat;
 
 /// <summary>What is asked of the server about the chat.</summary>
-public sealed record ChatRequests(GuildChatHistoryMessage GuildHistory, GlobalChatHistoryMessage History, GuildChatSendMessage SendToGuild, GlobalChatSendMessage SendToAll,
+public sealed record ChatRequests(GuildChatHistoryMessage GuildHistory, GlobalChatHistoryMessage History,
+    GuildChatSendMessage SendToGuild, GlobalChatSendMessage SendToAll,
     WarChatSendMessage SendToWar, AnnouncementChatSendMessage Announce, ChatJoinMessage Join, GlobalChatLeaveMessage Leave, BlockChatUserMessage Block,
     UnblockChatUserMessage Unblock, ShareHeroOnChatMessage ShareHero);
 

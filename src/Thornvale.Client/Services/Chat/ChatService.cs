@@ -94,7 +94,8 @@ public sealed partial class ChatService(
     /// <summary>During the war, and for a while after it.</summary>
     bool IsGuildWarChannelUnlocked(ChatChannelType type) => _channels[type].Id.Length > 0 && gamestate.ClanId.Length > 0
         && (guild.WarData.Phase > WarPhase.PREPARATION
-            || gamestate.Wars.WarsHistory is [.., var last] && clock.CurrentServerTime < last.EndTimestamp + config.ChatConfig.GuildWarChatAvailabilityPeriodAfterWarEnd);
+            || gamestate.Wars.WarsHistory is [.., var last]
+                && clock.CurrentServerTime < last.EndTimestamp + config.ChatConfig.GuildWarChatAvailabilityPeriodAfterWarEnd);
 
     /// <summary>The player reads and writes there.</summary>
     public bool IsInChannel(ChatChannelType type) => type switch
@@ -117,7 +118,8 @@ public sealed partial class ChatService(
     };
 
     /// <summary>Of the player's channel of this kind, or of any of the rooms for everybody.</summary>
-    public string GetChatId(ChatChannelType type, string language, int number) => type == GLOBAL ? $"global_chat_channel_{language}_{number}" : GetChatIdFromGamestate(type);
+    public string GetChatId(ChatChannelType type, string language, int number) =>
+        type == GLOBAL ? $"global_chat_channel_{language}_{number}" : GetChatIdFromGamestate(type);
 
     static bool IsOfWar(string id) => id.Contains("war", StringComparison.Ordinal);
     static bool IsOfAnnouncements(string id) => id.Contains("announcement", StringComparison.Ordinal);
@@ -167,7 +169,10 @@ public sealed partial class ChatService(
     }
 
     public async Task<Result> ShareHeroAsync(ChatChannelType type, string language, int channelId, int heroId, CancellationToken cancel = default) =>
-        await requests.ShareHero.SendAsync(new() { ChannelType = type.ToString().ToLowerInvariant(), ChannelLanguage = language, ChannelId = channelId, HeroId = heroId }, cancel);
+        await requests.ShareHero.SendAsync(new()
+        {
+            ChannelType = type.ToString().ToLowerInvariant(), ChannelLanguage = language, ChannelId = channelId, HeroId = heroId,
+        }, cancel);
 
     /// <summary>What he has written goes at once, and comes back when the server refuses.</summary>
     public async Task<Result> BlockUser(int userId)
@@ -191,8 +196,10 @@ public sealed partial class ChatService(
         return result;
     }
 
-    public string ValidLanguageOrDefault() => config.ChatConfig.ValidChannel(gamestate.GameProperties.GlobalChatLanguage) ? gamestate.GameProperties.GlobalChatLanguage : Everybody;
-    public int ValidChannelOrDefault() => config.ChatConfig.ValidChannel(gamestate.GameProperties.GlobalChatChannel) ? gamestate.GameProperties.GlobalChatChannel : 1;
+    public string ValidLanguageOrDefault() =>
+        config.ChatConfig.ValidChannel(gamestate.GameProperties.GlobalChatLanguage) ? gamestate.GameProperties.GlobalChatLanguage : Everybody;
+    public int ValidChannelOrDefault() =>
+        config.ChatConfig.ValidChannel(gamestate.GameProperties.GlobalChatChannel) ? gamestate.GameProperties.GlobalChatChannel : 1;
 
     public int GetAnnouncementCooldownInSeconds() => config.ChatConfig.AnnouncementCooldownInSeconds;
     public long GetLastAnnouncementTimestamp() => guild.LastAnnouncementMessageTimestamp;

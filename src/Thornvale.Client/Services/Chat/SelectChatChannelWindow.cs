@@ -7,8 +7,8 @@ using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 namespace Thornvale.Client.Services.Chat;
 
 /// <summary>Asks for one of the rooms for everybody, which differ by language and number. Who has something to show may also show it to his guild.</summary>
-public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig config, Gamestate gamestate, ChatService chat, ToastManager2 toasts, AnalyticsManager analytics,
-    Creature? hero) : IQuestion<bool>, IChanges
+public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig config, Gamestate gamestate, ChatService chat, ToastManager2 toasts,
+    AnalyticsManager analytics, Creature? hero) : IQuestion<bool>, IChanges
 {
     public event Action? OnChange;
 

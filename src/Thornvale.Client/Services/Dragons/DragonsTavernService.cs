@@ -20,7 +20,8 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
 
     /// <summary>Missions until the tavern grows; none more at its last level.</summary>
     public int RequiredMissionsCountToNextAdventureLevel =>
-        AdventureLevel == MaxAdventureLevel ? CompletedMissionsCount : Config.Levels.FirstOrDefault(level => level.AdventureLevel == AdventureLevel)?.MissionsToLevelUp ?? 0;
+        AdventureLevel == MaxAdventureLevel ? CompletedMissionsCount
+        : Config.Levels.FirstOrDefault(level => level.AdventureLevel == AdventureLevel)?.MissionsToLevelUp ?? 0;
 
     /// <summary>When other missions take the place of those that wait.</summary>
     public long NextMissionsRefreshTimestamp => Tavern.NextMissionsRerollTimestamp;
@@ -29,7 +30,8 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
     public (bool Active, long Expiry) PassStatusAndTime => (Tavern.PassActive, Tavern.PassExpireTimestamp);
 
     /// <summary>Sells the pass, when anybody does.</summary>
-    public CrmPromotion? TavernPassPromotion => gamestate.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId.Contains(TavernRules.Pass, StringComparison.Ordinal));
+    public CrmPromotion? TavernPassPromotion =>
+        gamestate.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId.Contains(TavernRules.Pass, StringComparison.Ordinal));
     public int BonusSlotsFromTavernPassCount => Config.BonusSlotsFromDragonsTavernPass;
 
     public bool AnyMissionWaitingForClaim => Tavern.Missions.Exists(mission => mission.Active && mission.EndTimestamp <= serverClock.CurrentServerTime);
@@ -40,7 +42,8 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
     public int MaxFreeRerollsCount => Config.FreeRerollsFromDragonsTavernPass;
     public Price RerollPrice => Config.RerollPrice;
 
-    public Price CalculateSpeedUpPrice(long secondsLeft) => Config.SpeedUpMissionPricePerHour with { Cost = Config.SpeedUpPrice(Tavern.SkippedMinutes, secondsLeft) };
+    public Price CalculateSpeedUpPrice(long secondsLeft) =>
+        Config.SpeedUpMissionPricePerHour with { Cost = Config.SpeedUpPrice(Tavern.SkippedMinutes, secondsLeft) };
 
     /// <summary>The level that brings room for another mission; nothing when there is no more to come.</summary>
     public int? NextSlotUnlockLevel => Config.Levels.FirstOrDefault(level => level.MissionsSlots > Tavern.MissionsSlots)?.AdventureLevel;
@@ -58,7 +61,8 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
     {
         var (pass, bonus) = (Tavern.PassActive, mission.BonusPrizesRequirementsFulfilled || !mission.Active);
         TavernMissionData data = mission.Active
-            ? new ActiveTavernMissionData(known, mission.StartTimestamp, mission.EndTimestamp, mission.HeroesIds, mission.EndTimestamp <= serverClock.CurrentServerTime)
+            ? new ActiveTavernMissionData(known, mission.StartTimestamp, mission.EndTimestamp, mission.HeroesIds,
+                mission.EndTimestamp <= serverClock.CurrentServerTime)
             : new InactiveTavernMissionData(known,
                 gamestate.NotificationCollection.CheckNotification<DragonsTavernMissionNotificationDetails>(news => news.MissionId == mission.Id));
         return data with
@@ -81,7 +85,8 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
 
     public async Task<Result> RerollMissionAsync(string id) => await rerollMissionMessage.SendAsync(new() { Id = id });
     public async Task<Result> AbortMissionAsync(string id) => await abortMissionMessage.SendAsync(new() { Id = id });
-    public async Task<Result> SpeedUpMission(string id) => await speedUpMissionMessage.SendAsync(new() { Id = id, FinishRequestTimestamp = serverClock.CurrentServerTime });
+    public async Task<Result> SpeedUpMission(string id) =>
+        await speedUpMissionMessage.SendAsync(new() { Id = id, FinishRequestTimestamp = serverClock.CurrentServerTime });
 
     /// <returns>False when the offer has gone meanwhile.</returns>
     public async Task<Result<bool>> StartTavernMission(string missionId, IEnumerable<int> heroes)

@@ -19,8 +19,8 @@ public abstract record TavernMissionData(DragonsTavernMissionConfig Config)
 
 /// <summary>Somebody is on his way, or back again.</summary>
 /// <param name="ReadyForClaim">It has ended.</param>
-public sealed record ActiveTavernMissionData(DragonsTavernMissionConfig Config, long StartTimestamp, long EndTimestamp, IReadOnlyList<int> HeroesIds, bool ReadyForClaim)
-    : TavernMissionData(Config)
+public sealed record ActiveTavernMissionData(DragonsTavernMissionConfig Config, long StartTimestamp, long EndTimestamp,
+    IReadOnlyList<int> HeroesIds, bool ReadyForClaim) : TavernMissionData(Config)
 {
     public long RemainingTime(long now) => Math.Max(0, EndTimestamp - now);
     public float Progress(long now) => EndTimestamp <= StartTimestamp ? 1 : Math.Clamp((now - StartTimestamp) / (float)(EndTimestamp - StartTimestamp), 0, 1);

@@ -18,7 +18,8 @@ public sealed class HeroesFilterSet
 
     /// <param name="usual">A screen's own choice, which doesn't count as one of the player's.</param>
     public bool IsActive(CreatureLockFilter? usual = null) =>
-        SelectedColors.Count + SelectedFactions.Count + SelectedRarities.Count + SelectedClasses.Count + SelectedAscensions.Count + SelectedLocks.Count(choice => choice != usual)
+        SelectedColors.Count + SelectedFactions.Count + SelectedRarities.Count + SelectedClasses.Count
+        + SelectedAscensions.Count + SelectedLocks.Count(choice => choice != usual)
         + SelectedLeaderSkillStats.Count + SelectedLeaderSkillAreas.Count + SelectedHeroSkills.Count + SelectedBuffSkills.Count
         + SelectedDebuffSkills.Count + SelectedToggleDummiesOptions.Count > 0;
 

@@ -24,7 +24,8 @@ public sealed class SquadsFilter
 
     /// <param name="isSet">It stands on a field.</param>
     public bool Matches(CreatureRarity rarity, bool isSet, int won, int lost, bool isMine) =>
-        Allows(Rarities, rarity) && Allows(SetStatuses, isSet ? SetStatus.SET : SetStatus.UNSET) && Allows(WinRatios, won < lost ? WinRatio.NEGATIVE : WinRatio.POSITIVE) &&
+        Allows(Rarities, rarity) && Allows(SetStatuses, isSet ? SetStatus.SET : SetStatus.UNSET) &&
+        Allows(WinRatios, won < lost ? WinRatio.NEGATIVE : WinRatio.POSITIVE) &&
         (isMine || !CheckBoxes.Contains(CheckBox.ONLY_MINE));
 
     static bool Allows<T>(HashSet<T> chosen, T value) => chosen.Count == 0 || chosen.Contains(value);

@@ -6,11 +6,13 @@ namespace Thornvale.Client.Services.GuildWar;
 /// <summary>The fields, and what the player may do with the squads there.</summary>
 public sealed class GuildWarFieldsService(GuildsService guilds, GuildWarService war, GameConfig config, GuildWarState state)
 {
-    public WarActionResult CanPlaceTeamOnField() => Check(GuildAction.PLACE_ANY_TEAM_ON_FIELD_RESTRICTED, GuildAction.PLACE_ANY_TEAM_ON_FIELD, restrictedIn: [WarPhase.PLANNING]);
+    public WarActionResult CanPlaceTeamOnField() =>
+        Check(GuildAction.PLACE_ANY_TEAM_ON_FIELD_RESTRICTED, GuildAction.PLACE_ANY_TEAM_ON_FIELD, restrictedIn: [WarPhase.PLANNING]);
 
     public WarActionResult CanRemoveTeamFromField(string teamId)
     {
-        var result = Check(GuildAction.REMOVE_ANY_TEAM_FROM_FIELD_RESTRICTED, GuildAction.REMOVE_ANY_TEAM_FROM_FIELD, restrictedIn: [WarPhase.PLANNING, WarPhase.WAR]);
+        var result = Check(GuildAction.REMOVE_ANY_TEAM_FROM_FIELD_RESTRICTED, GuildAction.REMOVE_ANY_TEAM_FROM_FIELD,
+            restrictedIn: [WarPhase.PLANNING, WarPhase.WAR]);
         if (result is WarActionResult.WRONG_PHASE or WarActionResult.NOT_PARTICIPATING) return result;
         return IsLocked(teamId) && !CanUnlockTeam(teamId).Success() ? WarActionResult.TEAM_LOCKED : result;
     }
@@ -18,7 +20,8 @@ public sealed class GuildWarFieldsService(GuildsService guilds, GuildWarService 
     public WarActionResult CanUnlockTeam(string teamId)
     {
         var isOwn = war.GetTeamData(teamId)?.OwnerId == war.CurrentUserId;
-        return Check(GuildAction.TEAM_UNLOCK_RESTRICTED, isOwn ? GuildAction.TEAM_UNLOCK : GuildAction.TEAM_UNLOCK_RESTRICTED, restrictedIn: [WarPhase.PLANNING, WarPhase.WAR]);
+        return Check(GuildAction.TEAM_UNLOCK_RESTRICTED, isOwn ? GuildAction.TEAM_UNLOCK : GuildAction.TEAM_UNLOCK_RESTRICTED,
+            restrictedIn: [WarPhase.PLANNING, WarPhase.WAR]);
     }
 
     public WarActionResult CanLockTeam() => Check(GuildAction.TEAM_LOCK, GuildAction.TEAM_LOCK, restrictedIn: []);
@@ -30,7 +33,8 @@ public sealed class GuildWarFieldsService(GuildsService guilds, GuildWarService 
     {
         WarPhase.UNDEFINED or WarPhase.FINISHED => WarActionResult.WRONG_PHASE,
         > WarPhase.PRE_SIGN_UP when !war.IsParticipating() => WarActionResult.NOT_PARTICIPATING,
-        var phase => guilds.IsActionPossible(always) || !restrictedIn.Contains(phase) && guilds.IsActionPossible(usual) ? WarActionResult.OK : WarActionResult.LACK_OF_PERMISSIONS,
+        _ when guilds.IsActionPossible(always) => WarActionResult.OK,
+        var phase => !restrictedIn.Contains(phase) && guilds.IsActionPossible(usual) ? WarActionResult.OK : WarActionResult.LACK_OF_PERMISSIONS,
     };
 
     InteractiveFieldConfig? Find(FieldIdType id) => config.GuildWarInteractiveFieldsConfig.GetValueOrDefault(id.InteractiveId);

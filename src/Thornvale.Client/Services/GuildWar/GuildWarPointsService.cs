@@ -16,7 +16,8 @@ public sealed class GuildWarPointsService(GuildWarService war, GuildWarState sta
         state.WarState.GuildPointStateCollection.GetItem(gamestate.ClanId)?.UsersPoints.GetValueOrDefault(userId);
 
     /// <summary>Those of a member that others see.</summary>
-    public (int Attack, int Defense) GetShownPoints(WarState.UserPointsType points) => points.GetPoints(uncapped: features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM));
+    public (int Attack, int Defense) GetShownPoints(WarState.UserPointsType points) =>
+        points.GetPoints(uncapped: features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM));
 
     public IndividualWarPoints GetIndividualWarPoints() => gamestate.Wars.IndividualPoints.GetValueOrDefault(war.CurrentWarId) ?? new();
     public IndividualChestPoints GetIndividualChestPoints() => config.GuildWarPointsConfig.IndividualChestPoints;

@@ -42,7 +42,8 @@ public sealed class GuildWarRankingService(GuildWarService war, GetGuildWarRanki
     async Task<Result<GuildWarRankEntry[]>> Load(GuildWarLeague league)
     {
         var limits = config.GuildWarConfig;
-        var reply = await ranking.SendAsync(new() { League = league, Limit = league == GuildWarLeague.UNDEFINED ? limits.TopGuildsDisplayCount : limits.LeagueGuildsDisplayCount });
+        var shown = league == GuildWarLeague.UNDEFINED ? limits.TopGuildsDisplayCount : limits.LeagueGuildsDisplayCount;
+        var reply = await ranking.SendAsync(new() { League = league, Limit = shown });
         if (!reply.Success) return reply;
         _own = reply.Response.MyGuild ?? _own;
         return new(reply.Response.Ranking);

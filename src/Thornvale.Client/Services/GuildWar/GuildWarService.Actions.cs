@@ -13,7 +13,8 @@ public sealed partial class GuildWarService
             Heroes = [.. heroes], DragonId = dragonId, Index = index, TeamId = teamId, Name = name, LeaderIndex = leaderIndex, Power = power,
         }, cancel);
 
-    public async Task<Result> RemoveTeam(string teamId, CancellationToken cancel = default) => await squadMessages.Remove.SendAsync(new() { TeamId = teamId }, cancel);
+    public async Task<Result> RemoveTeam(string teamId, CancellationToken cancel = default) =>
+        await squadMessages.Remove.SendAsync(new() { TeamId = teamId }, cancel);
 
     /// <summary>The first place where the player has no squad; -1 when all are taken.</summary>
     public int GetNextFreeIndex(int userId)
@@ -48,7 +49,9 @@ public sealed partial class GuildWarService
     }
 
     public async Task<Result> RemoveTeamFromField(string teamId, CancellationToken cancel = default) =>
-        IsWar ? await squadMessages.TakeOffDuring.SendAsync(new() { TeamId = teamId }, cancel) : await squadMessages.TakeOffBefore.SendAsync(new() { TeamId = teamId }, cancel);
+        IsWar
+            ? await squadMessages.TakeOffDuring.SendAsync(new() { TeamId = teamId }, cancel)
+            : await squadMessages.TakeOffBefore.SendAsync(new() { TeamId = teamId }, cancel);
 
     public async Task<Result> SetLockToTeam(string teamId, bool locked, CancellationToken cancel = default) => IsWar
         ? await squadMessages.LockDuring.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel)
@@ -68,12 +71,13 @@ public sealed partial class GuildWarService
     /// <summary>Reserves an enemy squad for the player's attack.</summary>
     public async Task<Result> StartPrepareToBattle(string teamId, CancellationToken cancel = default) =>
         await battleMessages.StartPrepare.SendAsync(new() { TeamId = teamId }, cancel);
-    public async Task<Result> EndPrepareToBattle(string teamId, CancellationToken cancel = default) => await battleMessages.EndPrepare.SendAsync(new() { TeamId = teamId }, cancel);
+    public async Task<Result> EndPrepareToBattle(string teamId, CancellationToken cancel = default) =>
+        await battleMessages.EndPrepare.SendAsync(new() { TeamId = teamId }, cancel);
 
     /// <param name="teamId">The squad that is attacked.</param>
     /// <param name="boosters">The war machines that fight along.</param>
-    public async Task<Result<BattleFieldInput>> StartBattle(string teamId, IEnumerable<string> boosters, IEnumerable<int> heroes, int leaderSlot, int dragonId, int lastUsedTeamId,
-        CancellationToken cancel = default)
+    public async Task<Result<BattleFieldInput>> StartBattle(string teamId, IEnumerable<string> boosters,
+        IEnumerable<int> heroes, int leaderSlot, int dragonId, int lastUsedTeamId, CancellationToken cancel = default)
     {
         var reply = await battleMessages.Start.SendAsync(new()
         {
@@ -90,8 +94,8 @@ public sealed partial class GuildWarService
     }
 
     /// <param name="enemiesHealthLeft">By the ids that they have in the battle.</param>
-    public async Task<Result<GuildWarEndBattleMessage.Response>> EndBattle(string battleId, BattleStatus status, Dictionary<int, int> enemiesHealthLeft, BattlefieldStats stats,
-        CancellationToken cancel = default)
+    public async Task<Result<GuildWarEndBattleMessage.Response>> EndBattle(string battleId, BattleStatus status,
+        Dictionary<int, int> enemiesHealthLeft, BattlefieldStats stats, CancellationToken cancel = default)
     {
         var reply = await battleMessages.End.SendAsync(new GuildWarEndBattleMessage.Request
         {

@@ -65,7 +65,8 @@ public sealed partial class GuildWarService
                 Profile = ProfileInfo.FromUserDetailsBaseInfo(details.BaseInfo),
             };
         }
-        if (new[] { _ourGuildInfo, _opponentGuildInfo }.SelectMany(info => info?.Players ?? []).FirstOrDefault(player => player.UserId == playerId) is { } player) return player;
+        var fighters = new[] { _ourGuildInfo, _opponentGuildInfo }.SelectMany(info => info?.Players ?? []);
+        if (fighters.FirstOrDefault(player => player.UserId == playerId) is { } player) return player;
         if (Details.LeftMemberInfos.TryGetValue(playerId, out var left) && left.ProfileInfo is { } profile)
             return new() { Profile = profile, UserId = playerId, Username = profile.Username, Score = new() { TeamPower = left.Power, UserLevel = profile.Level } };
         return Unknown();
@@ -74,7 +75,10 @@ public sealed partial class GuildWarService
     static Member Unknown()
     {
         const string Name = "unknown-user";
-        var avatar = new ProfileAvatar { Type = ProfileAvatarType.SPECIAL, AvatarName = "guild_wars_beta_avatar", BackgroundName = "profile_avatar_green_background" };
+        var avatar = new ProfileAvatar
+        {
+            Type = ProfileAvatarType.SPECIAL, AvatarName = "guild_wars_beta_avatar", BackgroundName = "profile_avatar_green_background",
+        };
         return new() { Username = Name, Profile = new() { Username = Name, UserId = 1, Level = 1, Avatar = avatar } };
     }
 }

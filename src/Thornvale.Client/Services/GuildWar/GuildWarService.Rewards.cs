@@ -16,8 +16,9 @@ public sealed partial class GuildWarService
         var war = reply.Response;
         return new(_potentialRewardsCache[warLocationId] = new()
         {
-            GuildWarRewards = war.GuildWarRewards, CommonChestAmount = war.CommonChestAmount, TreasureChestAmount = war.TreasureChestAmount, OpponentGuildId = war.OpponentGuildId,
-            OpponentGuildLeague = war.OpponentGuildLeague, DidLoseWar = war.DidLoseWar, DidWinWar = war.DidWinWar, DidGuildCaptureTreasury = war.DidGuildCaptureTreasury,
+            GuildWarRewards = war.GuildWarRewards, CommonChestAmount = war.CommonChestAmount, TreasureChestAmount = war.TreasureChestAmount,
+            OpponentGuildId = war.OpponentGuildId, OpponentGuildLeague = war.OpponentGuildLeague,
+            DidLoseWar = war.DidLoseWar, DidWinWar = war.DidWinWar, DidGuildCaptureTreasury = war.DidGuildCaptureTreasury,
             DidCollectAnyPoints = war.DidCollectAnyPoints,
         });
     }
@@ -38,7 +39,8 @@ public sealed partial class GuildWarService
         if (reply.Success && _potentialRewardsCache.TryGetValue(warLocationId, out var war))
             _potentialRewardsCache[warLocationId] = war with
             {
-                GuildWarRewards = reply.Response.GuildWarRewards, CommonChestAmount = reply.Response.CommonChestAmount, TreasureChestAmount = reply.Response.TreasureChestAmount,
+                GuildWarRewards = reply.Response.GuildWarRewards,
+                CommonChestAmount = reply.Response.CommonChestAmount, TreasureChestAmount = reply.Response.TreasureChestAmount,
                 DidCollectAnyPoints = false,
             };
         return new(reply, reply.Response);

@@ -7,7 +7,8 @@ public sealed partial class GuildWarService
 
     /// <summary>A squad of either guild; null for one that is not known.</summary>
     public TeamData? GetTeamData(string teamId) =>
-        teamId.Length == 0 ? null : _ourGuildInfo?.Teams?.GetValueOrDefault(teamId) ?? _opponentGuildInfo?.Teams?.GetValueOrDefault(teamId) ?? StoredTeams.GetItem(teamId);
+        teamId.Length == 0 ? null
+        : _ourGuildInfo?.Teams?.GetValueOrDefault(teamId) ?? _opponentGuildInfo?.Teams?.GetValueOrDefault(teamId) ?? StoredTeams.GetItem(teamId);
 
     /// <summary>How it stands in the war; null outside of it.</summary>
     public TeamState? GetTeamState(string teamId) => LiveTeams.GetItem(teamId);
@@ -23,13 +24,15 @@ public sealed partial class GuildWarService
     {
         foreach (var teams in new[] { _ourGuildInfo?.Teams, _opponentGuildInfo?.Teams })
             if (teams?.Where(team => team.Value.OwnerId == userId).ToDictionary() is { Count: > 0 } own) return own;
-        return StoredTeams.Keys.Select(id => (Id: id, Team: StoredTeams.GetItem(id))).Where(team => team.Team?.OwnerId == userId).ToDictionary(team => team.Id, team => team.Team!);
+        return StoredTeams.Keys.Select(id => (Id: id, Team: StoredTeams.GetItem(id))).Where(team => team.Team?.OwnerId == userId)
+            .ToDictionary(team => team.Id, team => team.Team!);
     }
 
     public List<string> GetTeamIdsForUser(int userId) => [.. GetTeamsForUser(userId).Keys];
 
-    public List<string> GetTeamIdsForGuild(GuildSource source) =>
-        source == GuildSource.OPPONENT ? [.. _opponentGuildInfo?.Teams?.Keys ?? Enumerable.Empty<string>()] : [.. _ourGuildInfo?.Teams?.Keys ?? StoredTeams.Keys.AsEnumerable()];
+    public List<string> GetTeamIdsForGuild(GuildSource source) => source == GuildSource.OPPONENT
+        ? [.. _opponentGuildInfo?.Teams?.Keys ?? Enumerable.Empty<string>()]
+        : [.. _ourGuildInfo?.Teams?.Keys ?? StoredTeams.Keys.AsEnumerable()];
 
     /// <summary>None for a field that the war does not have yet.</summary>
     public List<string> GetTeamIdsForField(FieldIdType id)

@@ -6,7 +6,8 @@ public sealed partial class GuildWarService
     public const int TRAPS_PURCHASE_AMOUNT_STEP = 5;
 
     /// <summary>What the guild has by now: in the war those of the war, otherwise those in its castle.</summary>
-    public TrapData? GetTrapData(string trapId) => state.WarState.GuildTrapsStateCollection.GetItem(gamestate.ClanId) is { } live ? live.Traps.GetValueOrDefault(trapId)
+    public TrapData? GetTrapData(string trapId) =>
+        state.WarState.GuildTrapsStateCollection.GetItem(gamestate.ClanId) is { } live ? live.Traps.GetValueOrDefault(trapId)
         : _ourGuildInfo?.Traps is { } inWar ? inWar.GetValueOrDefault(trapId)
         : Details.TrapsCollection.GetItem(trapId);
 

@@ -14,7 +14,8 @@ public sealed class SiegeMachinesInfoHelper(GuildWarService war, GameConfig conf
     public List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters)
     {
         string[] selected = [.. selectedBoosters];
-        return [.. selected.Select((name, place) => Find(name) is { } machine && selected.Take(place).Count(other => other == name) < machine.Amount ? machine : null)];
+        return [.. selected.Select((name, place) =>
+            Find(name) is { } machine && selected.Take(place).Count(other => other == name) < machine.Amount ? machine : null)];
     }
 
     BoosterInfo? Find(string name) =>

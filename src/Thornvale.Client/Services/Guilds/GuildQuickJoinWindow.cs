@@ -6,8 +6,8 @@ using Thornvale.Client.Ui.Navigation;
 namespace Thornvale.Client.Services.Guilds;
 
 /// <summary>Finds a guild for a player who has none: the first one that takes him, beginning with what suits him best.</summary>
-public sealed class GuildQuickJoinWindow(ApplicationNavigation navigation, WindowStack windowStack, AnalyticsManager analytics, GuildsService guilds, GuildNotices notices,
-    GuildRulesService rules, MainLoop loop) : IChanges
+public sealed class GuildQuickJoinWindow(ApplicationNavigation navigation, WindowStack windowStack, AnalyticsManager analytics,
+    GuildsService guilds, GuildNotices notices, GuildRulesService rules, MainLoop loop) : IChanges
 {
     /// <summary>Seconds that it looks around, so that the player sees it happen.</summary>
     const float Search = 2;

@@ -58,8 +58,8 @@ public sealed class GuildRulesService(GuildDetails guild, GuildsService guilds, 
     async Task Delete()
     {
         Report(GuildRulesAction.Delete);
-        var question = ConfirmWindow2.Create(windowStack, "guild.terms.header", "guild.terms.confirm_deletion", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
-            ButtonConfigHelper.Quit("guild.terms.delete_button"));
+        var question = ConfirmWindow2.Create(windowStack, "guild.terms.header", "guild.terms.confirm_deletion",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("guild.terms.delete_button"));
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return;
         var deleted = await guilds.EditGuildRules("");
         if (deleted.Success) toasts.Show(new Toast { Description = "guild.delete_terms.toast" });

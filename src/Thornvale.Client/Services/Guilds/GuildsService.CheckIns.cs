@@ -19,6 +19,7 @@ public sealed partial class GuildsService
         if (fromDay == 1 && guild.CheckInData.TryGetValue(userId, out var today))
             count += (today.DailyCheckIn.CheckedIn ? 1 : 0) + (today.MemberCheckIn.CheckedIn ? 1 : 0);
         if (toDay < 3) return count;
-        return count + guild.CheckInHistory.Skip(Math.Max(0, fromDay + guild.CheckInHistory.Count - toDay)).Sum(day => day.MembersCheckInCount.GetValueOrDefault(userId));
+        var skipped = Math.Max(0, fromDay + guild.CheckInHistory.Count - toDay);
+        return count + guild.CheckInHistory.Skip(skipped).Sum(day => day.MembersCheckInCount.GetValueOrDefault(userId));
     }
 }

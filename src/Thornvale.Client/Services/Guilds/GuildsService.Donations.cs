@@ -11,5 +11,6 @@ public sealed partial class GuildsService
     public Dictionary<int, int> GetWarDonationHistory(long startTimestamp = -1) => Sum(guild.DonationHistory.Where(donation => donation.Timestamp > startTimestamp));
 
     static Dictionary<int, int> Sum(IEnumerable<GuildCoinsDonation> donations) => donations
-        .GroupBy(donation => donation.Anonymous ? ANONYMOUS_ID : donation.MemberId).ToDictionary(member => member.Key, member => member.Sum(donation => donation.Donation));
+        .GroupBy(donation => donation.Anonymous ? ANONYMOUS_ID : donation.MemberId)
+        .ToDictionary(member => member.Key, member => member.Sum(donation => donation.Donation));
 }

@@ -8,6 +8,7 @@ public static class AwakeningHelper
     {
         int size = dustName.LastIndexOf('_');
         string kind = size < 0 ? dustName : dustName[..size];
-        return Enum.GetValues<Dust>().FirstOrDefault(dust => dust != Dust.UNDEFINED && dust.ToString().Equals(kind, StringComparison.OrdinalIgnoreCase), Dust.UNDEFINED);
+        return Enum.GetValues<Dust>()
+            .FirstOrDefault(dust => dust != Dust.UNDEFINED && dust.ToString().Equals(kind, StringComparison.OrdinalIgnoreCase), Dust.UNDEFINED);
     }
 }

@@ -33,7 +33,8 @@ public sealed class GearService(GameConfig config, Gamestate gamestate, GearEqui
     public void RemoveStats(Creature hero, IReadOnlyDictionary<Statistics, float> stats) => hero.Add(stats.ToStats(), times: -1);
 
     /// <param name="predictOnly">Asks only what it would cost, and what would become of the hero.</param>
-    public async Task<Result<GearEquipMessage.Response>> GearEquip(int heroId, Dictionary<GearSlotType, int> gear, bool predictOnly, CancellationToken cancel = default)
+    public async Task<Result<GearEquipMessage.Response>> GearEquip(int heroId, Dictionary<GearSlotType, int> gear, bool predictOnly,
+        CancellationToken cancel = default)
     {
         var reply = await gearEquipMessage.SendAsync(new() { HeroId = heroId, Gear = gear, PredictOnly = predictOnly }, cancel);
         return new(reply, reply.Response);

@@ -18,7 +18,8 @@ public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGame
 
     public bool CanHeroEquipRelic(Creature hero) => config.RelicsConfig.CanWearRelics(hero);
     /// <summary>Whether the relic suits the hero, however strong he is.</summary>
-    public bool IsAvailable(RelicData relic, Creature hero) => config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) is { } kind && relic.Config.Suits(kind);
+    public bool IsAvailable(RelicData relic, Creature hero) =>
+        config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) is { } kind && relic.Config.Suits(kind);
 
     /// <returns>Nothing at the highest level.</returns>
     public Price? GetUpgradePrice(RelicData relic) => relic.Level < relic.MaxLevel ? config.RelicsLevelCostConfig.GetUpgradePrice(relic.Rarity, relic.Level) : null;
@@ -38,5 +39,6 @@ public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGame
         return new(reply, reply.Response.Rewards);
     }
 
-    RelicData? GetRelic(Relic relic) => config.GetRelicData(relic.ConfigId, relic.Level) is { } data ? data with { UsedBy = relic.UsedBy, CollectionId = relic.Id } : null;
+    RelicData? GetRelic(Relic relic) =>
+        config.GetRelicData(relic.ConfigId, relic.Level) is { } data ? data with { UsedBy = relic.UsedBy, CollectionId = relic.Id } : null;
 }

@@ -1,6 +1,8 @@
 namespace Thornvale.Client.Services.Localization;
 
-/// <summary>Words that change with whom or what they are said of: in most languages a relic is rare in another way than a hero, and a heroine in yet another.</summary>
+/// <summary>
+/// Words that change with whom or what they are said of: in most languages a relic is rare in another way than a hero, and a heroine in yet another.
+/// </summary>
 public static partial class LocalizationHelper
 {
     /// <summary>The name of the rarity itself, which goes with all kinds of things.</summary>

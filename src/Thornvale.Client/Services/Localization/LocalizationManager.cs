@@ -92,8 +92,11 @@ public sealed partial class LocalizationManager
         catch (FormatException) { return text; }
 
         // Shortened numbers, such as 100K, are round ones.
-        string WordFor(int parameter, string words) => Plural.Choose(CurrentLanguage,
-            decimal.TryParse(Convert.ToString(parameters.ElementAtOrDefault(parameter), culture), NumberStyles.Number, culture, out var number) ? number : 100, words);
+        string WordFor(int parameter, string words)
+        {
+            var given = Convert.ToString(parameters.ElementAtOrDefault(parameter), culture);
+            return Plural.Choose(CurrentLanguage, decimal.TryParse(given, NumberStyles.Number, culture, out var number) ? number : 100, words);
+        }
     }
 
     [GeneratedRegex(@"\{([0-9])\|([^}]+)\}")]

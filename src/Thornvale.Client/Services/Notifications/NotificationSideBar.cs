@@ -78,7 +78,8 @@ public sealed class NotificationSideBar(
     public Task PrepareNotification(InGameNotification notification) => Task.CompletedTask;
 
     public bool CanShowNotification(InGameNotification notification) =>
-        !SuppressNotifications && _possible.Contains(notification.Details.Type) && layer.ActivePanel == null && !layer.TransitionInProgress && !navigationManager.InTransition;
+        !SuppressNotifications && _possible.Contains(notification.Details.Type)
+        && layer.ActivePanel == null && !layer.TransitionInProgress && !navigationManager.InTransition;
 
     public async Task ShowNotification(InGameNotification notification)
     {
@@ -108,7 +109,8 @@ public sealed class NotificationSideBar(
         return details switch
         {
             DailyMissionNotificationDetails mission => Mission(mission),
-            NewReferralNotificationDetails => new("notification.new_referral.title", "notification.new_referral.description", "feature_friends", Click(navigation.OpenReferrals)),
+            NewReferralNotificationDetails =>
+                new("notification.new_referral.title", "notification.new_referral.description", "feature_friends", Click(navigation.OpenReferrals)),
             PlaytimeRewardNotificationDetails playtime =>
                 new("notification.playtime_reward.title", "notification.playtime_reward.description", "feature_calendar", Click(navigation.OpenCalendars))
             {
@@ -131,7 +133,8 @@ public sealed class NotificationSideBar(
             // After many battles at once they would queue up.
             var others = gamestate.NotificationCollection.GetNotifications<DailyMissionNotificationDetails>().Values.Where(other => other.Type == mission.Type);
             DailyMissionNotificationDetails[] done = [mission, .. others];
-            foreach (var each in done) analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.COMPLETE, each.MissionId, kind));
+            foreach (var each in done)
+                analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.COMPLETE, each.MissionId, kind));
             if (done.Length == 1)
             {
                 MissionsSet[] sets = [gamestate.DailyMissions, gamestate.WeeklyMissions, gamestate.MonthlyMissions];

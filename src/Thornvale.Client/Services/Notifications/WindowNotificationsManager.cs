@@ -57,7 +57,8 @@ public sealed class WindowNotificationsManager(
     /// <summary>What may pop up in the lobby and over the world.</summary>
     public static readonly NotificationType[] AtHome =
     [
-        NotificationType.CRM_PROMOTION, NotificationType.JOINED_A_GUILD, NotificationType.SUBSCRIPTION_PROBLEM, NotificationType.FIRST_PURCHASE_REWARD, NotificationType.NEWS,
+        NotificationType.CRM_PROMOTION, NotificationType.JOINED_A_GUILD, NotificationType.SUBSCRIPTION_PROBLEM,
+        NotificationType.FIRST_PURCHASE_REWARD, NotificationType.NEWS,
     ];
     public static readonly NotificationType[] OnRegions = [NotificationType.CRM_PROMOTION, NotificationType.NEWS];
 
@@ -127,14 +128,19 @@ public sealed class WindowNotificationsManager(
             CrmPromotionNotificationDetails promotion when promotion.Type == NotificationType.FIRST_PURCHASE_REWARD =>
                 windowStack.TopModel is not FirstPurchaseWindow && CanOpen(promotion), // also over another window
             CrmPromotionNotificationDetails promotion =>
-                windowStack.TopModel == null && promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? "")) && CanOpen(promotion),
+                windowStack.TopModel == null && promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? ""))
+                && CanOpen(promotion),
             _ => windowStack.TopModel == null,
         };
 
     /// <summary>Somebody must know how to show it. Offers also wait until the shop has its prices; letters don't.</summary>
-    bool CanOpen(CrmPromotionNotificationDetails details) =>
-        gamestate.ActiveCrmPromotions.GetCrmPromotionById(details.PromotionId) is not { } promotion || FindOpener(promotion.Content.GetType())?.CanOpen(promotion) == true &&
-        (shop.IsShopReady || promotion.Content is not (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent));
+    bool CanOpen(CrmPromotionNotificationDetails details)
+    {
+        if (gamestate.ActiveCrmPromotions.GetCrmPromotionById(details.PromotionId) is not { } promotion) return true;
+        var isOffer = promotion.Content
+            is CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent;
+        return FindOpener(promotion.Content.GetType())?.CanOpen(promotion) == true && (shop.IsShopReady || !isOffer);
+    }
 
     public Task ShowNotification(InGameNotification notification) => notification.Details switch
     {
@@ -173,6 +179,7 @@ public sealed class WindowNotificationsManager(
         var now = clock.CurrentServerTime;
         _shownInRow = _lastShown + Row > now ? _shownInRow + 1 : 1;
         _lastShown = now;
-        if (_shownInRow >= config.InGameNotificationsConfig.CrmPromotionsInRowToNeededToMute) _mutedUntil = now + config.InGameNotificationsConfig.CrmMuteTimeInSeconds;
+        if (_shownInRow >= config.InGameNotificationsConfig.CrmPromotionsInRowToNeededToMute)
+            _mutedUntil = now + config.InGameNotificationsConfig.CrmMuteTimeInSeconds;
     }
 }

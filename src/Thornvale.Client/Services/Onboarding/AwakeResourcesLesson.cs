@@ -13,7 +13,8 @@ public sealed class AwakeResourcesLesson : Lesson
     /// <summary>What the player knows already and what he looks at, and what he knows then.</summary>
     static readonly Dictionary<(int Known, MixersFeatureParameters.Type Tab), int> Next = new()
     {
-        [(Nothing, DUST_SIZE)] = Sizes, [(Nothing, DUST_RAINBOW)] = Colours, [(Colours, DUST_SIZE)] = OnBoardProgress.COMPLETE, [(Sizes, DUST_RAINBOW)] = OnBoardProgress.COMPLETE,
+        [(Nothing, DUST_SIZE)] = Sizes, [(Nothing, DUST_RAINBOW)] = Colours,
+        [(Colours, DUST_SIZE)] = OnBoardProgress.COMPLETE, [(Sizes, DUST_RAINBOW)] = OnBoardProgress.COMPLETE,
     };
 
     readonly Gamestate _gamestate;
@@ -25,7 +26,8 @@ public sealed class AwakeResourcesLesson : Lesson
         (_gamestate, _service) = (gamestate, service);
         IsDue = (feature, parameters) =>
         {
-            if (feature != ApplicationFeatures.MIXERS || parameters is not MixersFeatureParameters { MixerType: var tab } || !Next.ContainsKey((Known, tab))) return false;
+            if (feature != ApplicationFeatures.MIXERS || parameters is not MixersFeatureParameters { MixerType: var tab }) return false;
+            if (!Next.ContainsKey((Known, tab))) return false;
             _tab = tab;
             return true;
         };

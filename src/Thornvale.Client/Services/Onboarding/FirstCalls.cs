@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Calendars;
 namespace Thornvale.Client.Services.Onboarding;
 
 /// <summary>
-/// When the lessons are over, red dots lead newcomers on, to one place after the other: while news waits at one, the later ones keep quiet. Whoever has played a little
-/// longer sees them all.
+/// When the lessons are over, red dots lead newcomers on, to one place after the other: while news waits at one, the later ones keep quiet.
+/// Whoever has played a little longer sees them all.
 /// </summary>
 public sealed class FirstCalls(Gamestate gamestate, CalendarsService calendars)
 {

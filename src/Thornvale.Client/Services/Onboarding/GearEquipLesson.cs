@@ -7,7 +7,8 @@ namespace Thornvale.Client.Services.Onboarding;
 public sealed class GearEquipLesson(Gamestate gamestate) : Lesson("gear_equip", DefaultAction.HEROES, ApplicationFeatures.HEROES)
 {
     const int Pieces = 2;
-    static readonly GearSlotType[] Slots = [GearSlotType.WEAPON, GearSlotType.HEAD, GearSlotType.OFF_HAND, GearSlotType.GLOVES, GearSlotType.ARMOR, GearSlotType.SHOES];
+    static readonly GearSlotType[] Slots =
+        [GearSlotType.WEAPON, GearSlotType.HEAD, GearSlotType.OFF_HAND, GearSlotType.GLOVES, GearSlotType.ARMOR, GearSlotType.SHOES];
 
     Creature? Hero => gamestate.HeroCollection.GetItem(HeroId);
     public int HeroId { get; private set; } = -1;
@@ -23,7 +24,9 @@ public sealed class GearEquipLesson(Gamestate gamestate) : Lesson("gear_equip", 
 
     /// <summary>What he is to put on next; of two that suit as well, the better one.</summary>
     public Gear? GearToEquip => Hero is not { } hero ? null : FreeSlots(hero).SelectMany(Fitting)
-        .MaxBy(gear => ((gear.Set == "life" ? 10 : 0) + gear.SlotType switch { GearSlotType.WEAPON => 3, GearSlotType.GLOVES => 2, _ => 1 }, gear.Stars, gear.Rarity));
+        .MaxBy(gear => ((gear.Set == "life" ? 10 : 0) + Urgency(gear.SlotType), gear.Stars, gear.Rarity));
+
+    static int Urgency(GearSlotType slot) => slot switch { GearSlotType.WEAPON => 3, GearSlotType.GLOVES => 2, _ => 1 };
 
     static IEnumerable<GearSlotType> FreeSlots(Creature hero) => Slots.Where(slot => hero.Equipment.GearIdInSlot(slot) < 0);
     IEnumerable<Gear> Fitting(GearSlotType slot) => gamestate.GearCollection.AllNotUsedGears.Where(gear => gear.SlotType == slot);

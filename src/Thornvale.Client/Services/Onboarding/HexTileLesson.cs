@@ -20,7 +20,8 @@ public sealed class HexTileLesson(Gamestate gamestate, GameConfig config, Onboar
     string _mapId = "", _hex = "", _tag = "";
 
     public override string AnalyticName => $"{Name}_{_tag}".ToLowerInvariant();
-    public override (string Feature, object? Parameters) Start => (ApplicationFeatures.HEX_MAP, new HexSceneParameters(_mapId, gamestate.GameProperties.CurrentDifficulty));
+    public override (string Feature, object? Parameters) Start =>
+        (ApplicationFeatures.HEX_MAP, new HexSceneParameters(_mapId, gamestate.GameProperties.CurrentDifficulty));
     public override DialogPanel HexMapMessage => new() { Message = Words[_tag], Offset = 200 };
 
     public override bool IsDueAt(string mapId, string hexName)

@@ -29,8 +29,9 @@ public sealed class LessonEscort(ITutorialManager tutorialManager, LessonRunner 
     async Task Lead()
     {
         await loop.NextFrame(); // the screen itself comes first
-        if (_ended || tutorialManager.ActiveOnboarding is not { } lesson || lesson.LastFeature == navigation.CurrentElementName || runner.IsLeading || navigation.InTransition ||
-            !FeatureRules.LeavesLessonsToOthers(navigation.CurrentElement, navigation.CurrentElementName)) return;
+        if (_ended || runner.IsLeading || navigation.InTransition) return;
+        if (tutorialManager.ActiveOnboarding is not { } lesson || lesson.LastFeature == navigation.CurrentElementName) return;
+        if (!FeatureRules.LeavesLessonsToOthers(navigation.CurrentElement, navigation.CurrentElementName)) return;
         if (gamestate.ScheduledOnboarding.Length > 0) runner.Begin(lesson, onboardingHelper.SendOn(lesson));
         else
         {

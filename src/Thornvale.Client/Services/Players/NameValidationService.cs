@@ -5,8 +5,10 @@ namespace Thornvale.Client.Services.Players;
 /// <summary>Asks the server whether a name may be used. It refuses what would insult or mislead others.</summary>
 public sealed class NameValidationService(CommanderValidateNickMessage nick, GuildValidateNameMessage guildName, GuildWarValidateTeamNameMessage teamName)
 {
-    public Task<Result<bool>> CommanderValidateName(string newNick, CancellationToken cancel = default) => Read(nick.SendAsync(new() { Nick = newNick }, cancel), r => r.Accepted);
-    public Task<Result<bool>> GuildValidateName(string newName, CancellationToken cancel = default) => Read(guildName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
+    public Task<Result<bool>> CommanderValidateName(string newNick, CancellationToken cancel = default) =>
+        Read(nick.SendAsync(new() { Nick = newNick }, cancel), r => r.Accepted);
+    public Task<Result<bool>> GuildValidateName(string newName, CancellationToken cancel = default) =>
+        Read(guildName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
     public Task<Result<bool>> GuildWarValidateName(string newName, CancellationToken cancel = default) =>
         Read(teamName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
 

@@ -4,8 +4,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Client.Services.Promotions;
 
 /// <summary>The letters, offers and boosts that the server has for this player. They are part of his state.</summary>
-public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromotionShownMessage promotionShown, CrmCodeRedeemedMessage codeRedeemed, SpriteDownloadService sprites,
-    Gamestate gamestate)
+public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromotionShownMessage promotionShown, CrmCodeRedeemedMessage codeRedeemed,
+    SpriteDownloadService sprites, Gamestate gamestate)
 {
     public void RefreshPromotions() => getPromotions.Send(new(), _ => { });
 
@@ -25,7 +25,8 @@ public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromoti
         sprites.WarmUpAssets(GetAssets(gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotionId)?.Content).Where(url => url.Length > 0), owner, cancel);
 
     /// <summary>Lets go of the pictures of offers that have ended.</summary>
-    public void ReleaseEnded(object owner) => sprites.ReleaseAssetsNotOnList([.. gamestate.ActiveCrmPromotions.SelectMany(promotion => GetAssets(promotion.Content))], owner);
+    public void ReleaseEnded(object owner) =>
+        sprites.ReleaseAssetsNotOnList([.. gamestate.ActiveCrmPromotions.SelectMany(promotion => GetAssets(promotion.Content))], owner);
 
     static IEnumerable<string> GetAssets(CrmContent? content) => content switch
     {

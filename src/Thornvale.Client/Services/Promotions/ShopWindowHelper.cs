@@ -26,14 +26,16 @@ public sealed class ShopWindowHelper
     public OfferKind? Find(CrmContent content) => Array.Find(_kinds, kind => kind.Covers(content));
 
     /// <summary>Whether there is a window for it, and it is sold now.</summary>
-    public bool CanShow(CrmPromotion promotion) => Find(promotion.Content) != null && OfferKind.PackageOf(promotion.Content) is { } package && _sale.Find(package.Id) != null;
+    public bool CanShow(CrmPromotion promotion) =>
+        Find(promotion.Content) != null && OfferKind.PackageOf(promotion.Content) is { } package && _sale.Find(package.Id) != null;
 
     /// <summary>Ends when the window has closed.</summary>
     /// <param name="poppedUpOver">The screen, if it opens by itself.</param>
     /// <returns>Whether the player has bought something.</returns>
     public async Task<bool> Show(CrmPromotion promotion, ShopBuySource source, string? poppedUpOver = null)
     {
-        if (Find(promotion.Content) is not { } kind || OfferKind.PackageOf(promotion.Content) is not { } offered || _sale.Find(offered.Id) is not { } package) return false;
+        if (Find(promotion.Content) is not { } kind) return false;
+        if (OfferKind.PackageOf(promotion.Content) is not { } offered || _sale.Find(offered.Id) is not { } package) return false;
         var offer = new Offer(promotion, kind, package, source) { PoppedUpOver = poppedUpOver };
         var reported = offer with { Package = kind.GetReported(offer, _sale) };
         _sale.Report(ShopInfoAction.View, reported);

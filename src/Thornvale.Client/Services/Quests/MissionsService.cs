@@ -12,12 +12,16 @@ public sealed class MissionsService(Gamestate gamestate, ClaimMissionMessage cla
     public long GetMissionsResetTimestamp(MissionsGroupType group) => GetSet(group)?.ResetTimestamp ?? 0;
 
     /// <summary>Whether a prize of the group waits.</summary>
-    public bool HasNotification(MissionsGroupType group) => gamestate.NotificationCollection.CheckNotification<DailyMissionNotificationDetails>(news => news.Type == group switch
+    public bool HasNotification(MissionsGroupType group)
     {
-        MissionsGroupType.DAILY => NotificationType.DAILY_MISSION,
-        MissionsGroupType.WEEKLY => NotificationType.WEEKLY_MISSION,
-        _ => NotificationType.MONTHLY_MISSION,
-    });
+        var type = group switch
+        {
+            MissionsGroupType.DAILY => NotificationType.DAILY_MISSION,
+            MissionsGroupType.WEEKLY => NotificationType.WEEKLY_MISSION,
+            _ => NotificationType.MONTHLY_MISSION,
+        };
+        return gamestate.NotificationCollection.CheckNotification<DailyMissionNotificationDetails>(news => news.Type == type);
+    }
 
     /// <returns>What the player has received. The notices of the mission are gone by then.</returns>
     public async Task<Result<List<RewardItem>>> ClaimMission(string missionId)

@@ -40,7 +40,8 @@ public sealed class PathOfDestinyService(Gamestate gamestate, GameConfig config,
     }
 
     Result<(string, string[])> Describe(string questId, Func<QuestConfig, (string, string[])> describe) =>
-        config.QuestsConfig.TryGetValue(questId, out var quest) ? new(describe(quest)) : new("Config not found", $"Config for {questId} not found in QuestConfig", 1);
+        config.QuestsConfig.TryGetValue(questId, out var quest)
+            ? new(describe(quest)) : new("Config not found", $"Config for {questId} not found in QuestConfig", 1);
 
     static ErrorData UnknownStep(string podId) => new("Config not found", $"Config for {podId} not found in PathOfDestinyConfig", 1);
     static ErrorData NoPrizes(string podId) => new("Prizes not found", $"Prizes for {podId} is empty", 2);

@@ -17,8 +17,8 @@ public sealed class PodIcon : IChanges
     bool _isExpanded = true;
     string _source = "lobby";
 
-    public PodIcon(PathOfDestinyService path, QuestsService quests, PathActions actions, ApplicationNavigation navigation, LocalizationManager texts, Gamestate gamestate,
-        SignalBus signals)
+    public PodIcon(PathOfDestinyService path, QuestsService quests, PathActions actions, ApplicationNavigation navigation,
+        LocalizationManager texts, Gamestate gamestate, SignalBus signals)
     {
         (_path, _quests, _actions, _navigation, _texts, _gamestate) = (path, quests, actions, navigation, texts, gamestate);
         signals.Subscribe<OnGamestateChangedSignal>(Update);

@@ -9,7 +9,8 @@ public sealed class QuestVisits(QuestsService quests, BackButtonManager features
     /// <summary>What quests call the features.</summary>
     static readonly Dictionary<string, string> Words = new()
     {
-        [INBOX] = "inbox", [INDEX] = "lexicon", [MARKET] = "market", [MISSIONS] = "quests", [PVP] = "pvp", [GUILDS] = "guild", [ARENA] = "training", [LIBRARY] = "library",
+        [INBOX] = "inbox", [INDEX] = "lexicon", [MARKET] = "market", [MISSIONS] = "quests",
+        [PVP] = "pvp", [GUILDS] = "guild", [ARENA] = "training", [LIBRARY] = "library",
         [SHOP] = "shop", [REFERRALS] = "friends", [EVENTS] = "events",
     };
 

@@ -57,7 +57,8 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
             "moondust_small" or "reroll_rune" => (HEROES, null),
             var item => MarketKind.For(item) is { } market ? (MARKET, new MarketSceneParameters { TabId = market.Tab }) : Nowhere,
         },
-        FuseHeroQuestConfig fuse => (SCROLLS_ALTAR, new AltarSceneParameters { TabId = AltarPageIndex.FUSIONS, RecipeId = fuse.TypeData.HeroIds is [var only] ? only : null }),
+        FuseHeroQuestConfig fuse =>
+            (SCROLLS_ALTAR, new AltarSceneParameters { TabId = AltarPageIndex.FUSIONS, RecipeId = fuse.TypeData.HeroIds is [var only] ? only : null }),
         VisitRegionQuestConfig visit => (HEX_MAP, new HexSceneParameters(visit.TypeData.Region, visit.TypeData.Difficulty)),
         ClaimHexMapStarsQuestConfig { TypeData: { HexMapId: [var map, ..], Difficulty: var difficulty } } =>
             (HEX_MAP, new HexSceneParameters(map, difficulty) { ViewType = HexSceneParameters.Mode.MAP, PointsAtChest = true }),

@@ -58,12 +58,16 @@ public sealed class ReferralService
         _ => reward.Reward.Name.Length > 0 && reward.IsReachedByAll(Referrals),
     } && !IsClaimed(category, reward, slot);
 
-    public bool IsClaimed(RewardCategory category, ReferralRewardData reward, int slot) =>
-        (category == RewardCategory.INVITING ? Referrals.ReferralSlots.ElementAtOrDefault(slot)?.ClaimedRewards : Referrals.ClaimedRewards)?.Contains(reward.Id) == true;
+    public bool IsClaimed(RewardCategory category, ReferralRewardData reward, int slot)
+    {
+        var claimed = category == RewardCategory.INVITING ? Referrals.ReferralSlots.ElementAtOrDefault(slot)?.ClaimedRewards : Referrals.ClaimedRewards;
+        return claimed?.Contains(reward.Id) == true;
+    }
 
     public bool NotifyNewReward() =>
         Config.InvitedRewards.Exists(reward => IsClaimable(RewardCategory.INVITED, reward, -1)) ||
-        Config.InvitingRewards.Exists(reward => Enumerable.Range(0, Referrals.ReferralSlots.Count).Any(slot => IsClaimable(RewardCategory.INVITING, reward, slot))) ||
+        Config.InvitingRewards.Exists(reward =>
+            Enumerable.Range(0, Referrals.ReferralSlots.Count).Any(slot => IsClaimable(RewardCategory.INVITING, reward, slot))) ||
         IsClaimable(RewardCategory.EXTRA, Config.ExtraReward, -1);
 
     /// <summary>Whoever has no friends yet is reminded once.</summary>

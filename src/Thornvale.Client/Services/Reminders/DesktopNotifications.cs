@@ -33,7 +33,8 @@ public sealed class DesktopNotifications(IAssets assets, BundleFolders folders, 
             using var close = cancel.Register(process.Kill);
             var answer = await process.StandardOutput.ReadToEndAsync(CancellationToken.None);
             await process.WaitForExitAsync(CancellationToken.None);
-            return process.ExitCode == 0 || cancel.IsCancellationRequested ? answer.Trim() == NotificationCommand.Click : Fail($"{_program} ended with {process.ExitCode}");
+            return process.ExitCode == 0 || cancel.IsCancellationRequested
+                ? answer.Trim() == NotificationCommand.Click : Fail($"{_program} ended with {process.ExitCode}");
         }
         catch (Exception e) when (e is Win32Exception or InvalidOperationException or ArgumentException) { return Fail($"{_program} did not start", e); }
     }

@@ -32,7 +32,12 @@ public static class NotificationCommand
         string[] arguments = name switch
         {
             // What follows the first plain word is no option, whatever it begins with.
-            Mac => ["-e", "on run argv", "-e", "display notification (item 3 of argv) with title (item 1 of argv) subtitle (item 2 of argv)", "-e", "end run", Sender, title, text],
+            Mac =>
+            [
+                "-e", "on run argv",
+                "-e", "display notification (item 3 of argv) with title (item 1 of argv) subtitle (item 2 of argv)",
+                "-e", "end run", Sender, title, text,
+            ],
             Windows => ["-NoProfile", "-NonInteractive", "-Command", ToastScript],
             _ => [$"--app-name={Sender}", $"--icon={picture}", "--wait", $"--action={Click}=Play", "--", title, text],
         };
@@ -42,7 +47,8 @@ public static class NotificationCommand
     }
 
     static XElement CreateToast(string title, string text, string picture) =>
-        new("toast", new XElement("visual", new XElement("binding", new XAttribute("template", "ToastGeneric"), new XElement("text", title), new XElement("text", text),
+        new("toast", new XElement("visual", new XElement("binding", new XAttribute("template", "ToastGeneric"),
+            new XElement("text", title), new XElement("text", text),
             new XElement("text", new XAttribute("placement", "attribution"), Sender),
             new XElement("image", new XAttribute("placement", "appLogoOverride"), new XAttribute("src", new Uri(picture).AbsoluteUri)))));
 }

@@ -6,8 +6,8 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Client.Services.Resources;
 
 /// <summary>Shows how much the player has of everything that raises heroes and dragons.</summary>
-public sealed class GameResourcesWindow(WindowStack windows, ItemTooltipHelper details, ActiveFeaturesService switches, LocalizationManager texts, Gamestate gamestate,
-    GameConfig config, SignalBus signals) : SelectableModelBase, IChanges
+public sealed class GameResourcesWindow(WindowStack windows, ItemTooltipHelper details, ActiveFeaturesService switches,
+    LocalizationManager texts, Gamestate gamestate, GameConfig config, SignalBus signals) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 
@@ -18,7 +18,10 @@ public sealed class GameResourcesWindow(WindowStack windows, ItemTooltipHelper d
     {
         CardAssetsTab.DUSTS => [Group("resources.dusts", DustUtils.Kinds.SelectMany(kind => DustUtils.Sizes, (kind, size) => $"{kind}_{size}"))],
         CardAssetsTab.DRAGON =>
-            [Group("resources.dragons.meats", DragonFood.Meats), Group("resources.dragons.fruits", DragonFood.Fruits), Group("resources.dragons.essence", ["dragon_essence"])],
+        [
+            Group("resources.dragons.meats", DragonFood.Meats), Group("resources.dragons.fruits", DragonFood.Fruits),
+            Group("resources.dragons.essence", ["dragon_essence"]),
+        ],
         _ => [.. Heroes().Where(group => group.Cards.Count > 0)],
     };
 
@@ -39,7 +42,8 @@ public sealed class GameResourcesWindow(WindowStack windows, ItemTooltipHelper d
         OnChange?.Invoke();
     }
 
-    public Task OpenItemWindow(ResourceCard card) => details.OpenItemWindowAsync(new RewardItem { Name = card.Name, Amount = card.Amount }, CreatureWindowLocation.GAME_RESOURCES);
+    public Task OpenItemWindow(ResourceCard card) =>
+        details.OpenItemWindowAsync(new RewardItem { Name = card.Name, Amount = card.Amount }, CreatureWindowLocation.GAME_RESOURCES);
 
     public void Close() => windows.Close(this).Forget();
 

@@ -12,5 +12,6 @@ public sealed class HeroResourcesTopBar(GameResourcesWindow window, SignalBus si
         .. switches.IsFeatureActive(Features.HERO_SKILL_TREE) ? [Count("sacrifice_jar_epic", GameItemCategory.SACRIFICE)] : Array.Empty<GameItem>(),
     ];
 
-    GameItem Count(string picture, GameItemCategory category) => new() { Name = picture, Amount = gamestate.GameItems.QueryCategory(category).Sum(item => item.Amount) };
+    GameItem Count(string picture, GameItemCategory category) =>
+        new() { Name = picture, Amount = gamestate.GameItems.QueryCategory(category).Sum(item => item.Amount) };
 }

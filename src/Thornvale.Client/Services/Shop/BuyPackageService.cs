@@ -4,7 +4,8 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Client.Services.Shop;
 
 /// <summary>Sells packages outside the shop: in offers, and to who runs out of something.</summary>
-public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMessage marketBuyPackageMessage, Gamestate gamestate, GameConfig config, AnalyticsManager analytics)
+public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMessage marketBuyPackageMessage,
+    Gamestate gamestate, GameConfig config, AnalyticsManager analytics)
 {
     /// <returns>Nothing for one that is not sold now.</returns>
     public PackageBaseData? GetPackageInfo(string packageId)
@@ -43,7 +44,8 @@ public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMes
     public async Task<Result> InternalBuyAction(MarketPackage package, string promotionId = "", string promotionSeriesId = "")
     {
         var answer = await marketBuyPackageMessage.SendAsync(new() { packageId = package.Id });
-        analytics.Send(analytics.ShopEvents.ShopBuy(ShopAction.Buy, package.Section, package.Id, $"{(package.Items is [var only] ? only.Amount : 1)}", $"{package.Cost}",
+        var amount = package.Items is [var only] ? only.Amount : 1;
+        analytics.Send(analytics.ShopEvents.ShopBuy(ShopAction.Buy, package.Section, package.Id, $"{amount}", $"{package.Cost}",
             ShopBuyCurrency.Hard_currency, answer.Success ? "SUCCESS" : "PAYMENT_FAILED", "Main", "", promotionId, promotionSeriesId));
         return answer;
     }

@@ -78,7 +78,8 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
             return new(false);
         }
         var question = ConfirmWindow2.Create(windows, "store.question.title", isTrial ? "store.question.trial" : "store.question.message",
-            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), new() { Label = "store.question.buy", Appearance = ButtonConfig.AppearanceType.PURCHASE });
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            new() { Label = "store.question.buy", Appearance = ButtonConfig.AppearanceType.PURCHASE });
         question.MessageParameters = [product.PriceLabel, Format(left)];
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return new(false);
         var bought = await WithoutHands(() => buy.SendAsync(new() { ProductId = productId }));

@@ -19,8 +19,10 @@ public sealed class ShopShelves(PurchaseService store, Gamestate gamestate, Game
         _ => null,
     };
 
-    bool Has(Func<string, bool> wanted) =>
-        config.MarketPackagesConfig.Concat<ShopPackageBase>(config.PackagesConfig).Concat(gamestate.ActiveCrmPromotions.GetPackages()).Any(package =>
-            package.Category != ShopItemCategory.HIDDEN && package.Items.Exists(item => wanted(item.Name)) && (package is MarketPackage || store.Find(package.Id) != null)
-        && gamestate.PackageLimitList.ItemsAvailable(package.Id, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions) != 0);
+    bool Has(Func<string, bool> wanted) => config.MarketPackagesConfig.Concat<ShopPackageBase>(config.PackagesConfig)
+        .Concat(gamestate.ActiveCrmPromotions.GetPackages())
+        .Any(package => package.Category != ShopItemCategory.HIDDEN && package.Items.Exists(item => wanted(item.Name)) && CanBuy(package));
+
+    bool CanBuy(ShopPackageBase package) => (package is MarketPackage || store.Find(package.Id) != null) && gamestate.PackageLimitList
+        .ItemsAvailable(package.Id, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions) != 0;
 }

@@ -12,6 +12,7 @@ public sealed class ShopStateIndicator(PurchaseService store, ActiveFeaturesServ
 
     public void ShowNonReadyState()
     {
-        if (store.State != StoreState.READY) toasts.Show(new Toast { Description = store.State == StoreState.CONNECTING ? "shop.connecting.toast" : "shop.locked.toast" });
+        if (store.State != StoreState.READY)
+            toasts.Show(new Toast { Description = store.State == StoreState.CONNECTING ? "shop.connecting.toast" : "shop.locked.toast" });
     }
 }

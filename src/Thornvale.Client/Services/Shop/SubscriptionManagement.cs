@@ -5,7 +5,8 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Client.Services.Shop;
 
 /// <summary>The store's page on which players see their subscription and end it.</summary>
-public sealed class SubscriptionManagement(PurchaseService store, WindowStack windows, Gamestate gamestate, GameConfig config, LocalizationManager texts, IServerClock clock)
+public sealed class SubscriptionManagement(PurchaseService store, WindowStack windows, Gamestate gamestate, GameConfig config,
+    LocalizationManager texts, IServerClock clock)
 {
     public async Task<Result> Open()
     {

@@ -29,7 +29,8 @@ public sealed class SkillsService(GameConfig config, ILog log)
         CreatureModCategory.MOD_HEALTH or CreatureModCategory.MOD_BASE_HEALTH => new("health", mod.ChangeFactor, true),
         CreatureModCategory.MOD_ATTACK or CreatureModCategory.MOD_BASE_ATTACK => new("attack", mod.ChangeFactor, true),
         CreatureModCategory.MOD_DEFENSE or CreatureModCategory.MOD_BASE_DEFENSE => new("defense", mod.ChangeFactor, true),
-        CreatureModCategory.MOD_SPEED or CreatureModCategory.MOD_BASE_SPEED => mod.ChangeFactor != 0 ? new("speed", mod.ChangeFactor, true) : new("speed", mod.ChangeValue, false),
+        CreatureModCategory.MOD_SPEED or CreatureModCategory.MOD_BASE_SPEED =>
+            mod.ChangeFactor != 0 ? new("speed", mod.ChangeFactor, true) : new("speed", mod.ChangeValue, false),
         CreatureModCategory.MOD_CRITICAL_CHANCE or CreatureModCategory.MOD_BASE_CRITICAL_CHANCE => new("cri_chance", mod.ChangeValue, true),
         CreatureModCategory.MOD_CRITICAL_DAMAGE or CreatureModCategory.MOD_BASE_CRITICAL_DAMAGE => new("cri_damage", mod.ChangeValue, true),
         CreatureModCategory.MOD_RESISTANCE or CreatureModCategory.MOD_BASE_RESISTANCE => new("resistance", mod.ChangeValue / 100, true),

@@ -79,7 +79,8 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         }
     }
 
-    static string ScrollClip(string scrollId) => scrollId is "scroll_gold" or "scroll_platinum" or "scroll_diamond" or "scroll_astral" ? "ScrollPremium" : "ScrollRegular";
+    static string ScrollClip(string scrollId) =>
+        scrollId is "scroll_gold" or "scroll_platinum" or "scroll_diamond" or "scroll_astral" ? "ScrollPremium" : "ScrollRegular";
 
     public void PlayStartBattleSound(BattlefieldSound sound)
     {

@@ -4,8 +4,8 @@ using Thornvale.Client.Contracts.Chat;
 namespace Thornvale.Client.Services.Sparring;
 
 /// <summary>Teams that players post in the chat, and friendly fights against them.</summary>
-public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringTeamMessage getTeam, StartSparringBattleMessage start, ShareSparringResultMessage shareResult,
-    GetSparringResultMessage getResult, Gamestate gamestate, GameConfig config, ClientOptions options)
+public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringTeamMessage getTeam, StartSparringBattleMessage start,
+    ShareSparringResultMessage shareResult, GetSparringResultMessage getResult, Gamestate gamestate, GameConfig config, ClientOptions options)
 {
     readonly Dictionary<string, GetSparringResultMessage.Response> _battleResults = [];
 
@@ -14,14 +14,16 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
     {
         var posted = await setTeam.SendAsync(new()
         {
-            Heroes = [.. team.Heroes], DragonId = team.DragonId, LeaderId = team.LeaderSlot, ChannelType = NameOf(channelType), Language = language, Channel = channel,
+            Heroes = [.. team.Heroes], DragonId = team.DragonId, LeaderId = team.LeaderSlot,
+            ChannelType = NameOf(channelType), Language = language, Channel = channel,
         });
         if (!posted.Success) return posted;
         return new(posted.Response.SparringTeamId);
     }
 
     /// <summary>Leads others to the team from outside the game; nothing where the game has no page for that.</summary>
-    public string? GetTeamLink(string teamId) => options.InvitationHost.Length == 0 ? null : $"https://{options.InvitationHost}/app-qx/Sparring?SparringTeamId={teamId}";
+    public string? GetTeamLink(string teamId) =>
+        options.InvitationHost.Length == 0 ? null : $"https://{options.InvitationHost}/app-qx/Sparring?SparringTeamId={teamId}";
 
     public async Task<Result<SparringTeam>> GetSparringTeam(string teamId)
     {

@@ -5,7 +5,8 @@ using Thornvale.Core.Net.Messages;
 namespace Thornvale.Client.Services.Summoning;
 
 /// <summary>Which scrolls the altar shows, what may come out of them, and how they are opened.</summary>
-public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServerClock clock, ShardService shards, ABTestService trials, InGameNotificationsService notifications,
+public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServerClock clock, ShardService shards, ABTestService trials,
+    InGameNotificationsService notifications,
     GetScrollPotentialHeroesMessage potentialHeroes, OpenScrollsMessage open, OpenShardScrollsMessage openFromShards, BuyAndOpenScrollMessage buyAndOpen)
 {
     /// <summary>As many are opened at once.</summary>
@@ -23,7 +24,8 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
         Ids(scroll => IsVisible(scroll, GetScrollsAmount(scroll.ScrollId!)) && config.GameItemsConfig.GetType(scroll.ScrollId!) is null or { IsAvailable: true });
 
     /// <summary>For <see cref="ShardService.GetShards"/>.</summary>
-    public List<(string ItemId, bool Always)> GetVisibleScrollShards() => [.. Ids(scroll => IsVisible(scroll, shards.GetCurrentAmount(scroll.ScrollId!))).Select(id => (id, true))];
+    public List<(string ItemId, bool Always)> GetVisibleScrollShards() =>
+        [.. Ids(scroll => IsVisible(scroll, shards.GetCurrentAmount(scroll.ScrollId!))).Select(id => (id, true))];
 
     public string[] GetBoostedScrolls(ScrollBoostType boostType) => Ids(scroll => scroll.Visibility != ScrollVisibility.HIDDEN && scroll.TakesPart(boostType));
     public bool IsAvailableToBuy(string scrollId) => AllowedToBuy.Contains(scrollId);
@@ -85,5 +87,6 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
 
     string[] Ids(Func<ScrollConfig, bool> which) => [.. config.ScrollsConfig.Where(which).Select(scroll => scroll.ScrollId!)];
 
-    static bool IsVisible(ScrollConfig scroll, int owned) => scroll.Visibility == ScrollVisibility.ALWAYS || scroll.Visibility == ScrollVisibility.WHEN_OWNED && owned > 0;
+    static bool IsVisible(ScrollConfig scroll, int owned) =>
+        scroll.Visibility == ScrollVisibility.ALWAYS || scroll.Visibility == ScrollVisibility.WHEN_OWNED && owned > 0;
 }

@@ -27,9 +27,11 @@ public sealed class ShardService(GameConfig config, Gamestate gamestate, SellSha
     ];
 
     /// <summary>What the altar pays for one piece of a hero.</summary>
-    public ShardConversionFactorConfig? GetConversionForRarity(CreatureRarity rarity) => config.ShardsConversionFactorsConfig.Find(factor => factor.Rarity == rarity);
+    public ShardConversionFactorConfig? GetConversionForRarity(CreatureRarity rarity) =>
+        config.ShardsConversionFactorsConfig.Find(factor => factor.Rarity == rarity);
 
-    public Task<ResponseMessageResult<SellShardsMessage.Response>> SellShards(string shardId, int amount, CreatureRarity rarity, CancellationToken cancel = default) =>
+    public Task<ResponseMessageResult<SellShardsMessage.Response>> SellShards(string shardId, int amount, CreatureRarity rarity,
+        CancellationToken cancel = default) =>
         sellShardsMessage.SendAsync(new() { ShardId = shardId, Amount = amount, CreatureRarity = rarity }, cancel);
 
     Shard? Find(string itemId) => gamestate.ShardCollection.AllItemsEnumerable.FirstOrDefault(shard => shard.RelatedGameItem == itemId);

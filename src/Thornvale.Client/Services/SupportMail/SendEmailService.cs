@@ -27,7 +27,8 @@ public sealed class SendEmailService(UserAccount userAccount, LocalizationManage
         $"Language: {localizationManager.CurrentLanguage}",
         "---------------------");
 
-    static string SystemLanguage(CultureInfo culture) => culture.IsNeutralCulture || culture.Parent.Name == "" ? culture.EnglishName : SystemLanguage(culture.Parent);
+    static string SystemLanguage(CultureInfo culture) =>
+        culture.IsNeutralCulture || culture.Parent.Name == "" ? culture.EnglishName : SystemLanguage(culture.Parent);
 }
 
 public sealed class SupportMailInstaller : IFeatureModule

@@ -21,7 +21,8 @@ public sealed record HelpBlock(HelpBlockKind Kind, string Text, string Anchor = 
 
 /// <summary>
 /// A page in the small part of HTML that the help is written in: h1, h2, p, ul, ol, li, hr, b, i, a, br, and img for pictures of the game
-/// (<c>src="bundle://star"</c>); pages of events also have prizes, quests, standings and contributions. It must be well-formed. Scripts, styles and all else are passed over.
+/// (<c>src="bundle://star"</c>); pages of events also have prizes, quests, standings and contributions. It must be well-formed. Scripts, styles
+/// and all else are passed over.
 /// </summary>
 public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
 {

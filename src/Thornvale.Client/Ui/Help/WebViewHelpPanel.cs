@@ -19,10 +19,11 @@ public sealed class WebViewHelpPanel(ApplicationNavigation applicationNavigation
     public string ContentName { get; private set; } = "";
     public string ContentUrl { get; private set; } = "";
     /// <summary>The picture of the library's chapter that has the page; that of questions when none has it.</summary>
-    public string Sign =>
-        config.LibraryCategoriesSectionsConfig.Find(chapter => chapter.AdditionalCategories.Exists(heading => heading.Subcategories.Exists(page => page.Url == ContentUrl)))
-            is { } found ? AssetPaths.LibraryIcon(found.IconId) : "feature_help_large";
+    public string Sign => config.LibraryCategoriesSectionsConfig.Find(HasPage) is { } found ? AssetPaths.LibraryIcon(found.IconId) : "feature_help_large";
     public bool CanTurnBack => _before.Count > 0;
+
+    bool HasPage(LibraryMainCategorySectionConfig chapter) =>
+        chapter.AdditionalCategories.Exists(heading => heading.Subcategories.Exists(page => page.Url == ContentUrl));
 
     public void Setup(string name, string url, string? anchor = null)
     {

@@ -23,7 +23,8 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
     public int SelectIndex { get; private set; } = -1;
 
     public bool IsChosen(BoosterInfo booster) => _team.Contains(booster.Name);
-    public int Target => SelectIndex >= 0 && _team[SelectIndex] == "" ? SelectIndex : Array.FindIndex(_team, 0, Math.Min(SlotsLimit, _team.Length), string.IsNullOrEmpty);
+    public int Target => SelectIndex >= 0 && _team[SelectIndex] == ""
+        ? SelectIndex : Array.FindIndex(_team, 0, Math.Min(SlotsLimit, _team.Length), string.IsNullOrEmpty);
 
     public async Task OpenFiltersWindow()
     {
@@ -54,7 +55,9 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
         else if (Target >= 0)
         {
             _team[Target] = booster.Name;
-            if (most > 1) Editing.Analytics.Send(Editing.Analytics.GamePreparationEvents.PrepareToFightEvent(GamePreparationEvents.PrepareToFightClick.Machines, BattleType.GUILD_WAR));
+            if (most > 1)
+                Editing.Analytics.Send(Editing.Analytics.GamePreparationEvents
+                    .PrepareToFightEvent(GamePreparationEvents.PrepareToFightClick.Machines, BattleType.GUILD_WAR));
         }
         SelectIndex = -1;
         Changed();

@@ -8,7 +8,8 @@ public sealed class DragonEditPanel(TeamEditing editing) : TeamEditPanel(editing
     readonly IReadOnlyList<DragonData> _dragons = editing.Dragons.GetAllDragons();
     int _chosenId = editing.Owner.Team.DragonId;
 
-    public IReadOnlyList<DragonSlot> Dragons => [.. _dragons.Select(dragon => new DragonSlot(dragon, IsChosen(dragon), shown => Editing.Input.ShowDragon(shown).Forget(), Select))];
+    public IReadOnlyList<DragonSlot> Dragons =>
+        [.. _dragons.Select(dragon => new DragonSlot(dragon, IsChosen(dragon), shown => Editing.Input.ShowDragon(shown).Forget(), Select))];
 
     /// <summary>Nothing when nobody does.</summary>
     public DragonData Chosen => _dragons.FirstOrDefault(IsChosen);

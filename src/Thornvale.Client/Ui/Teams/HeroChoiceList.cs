@@ -74,7 +74,10 @@ public sealed class HeroChoiceList : Component
         card.Card.State = choice.IsChosen ? Chosen : CardState.Normal;
         if (ShowsKind) card.ShowKind(hero);
         if (ShowsProgress)
-            card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
+        {
+            var needed = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level);
+            card.LevelProgress = needed > 0 ? (float)hero.Experience / needed : 0;
+        }
         if (Wake is { } wake && choice.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED))
             card.LockedCard.Setup(choice.Locks, _ => wake(hero).Forget(), () => wake(hero), _exhausted.GetRegenerationCost(hero));
         else card.LockedCard.Setup(choice.Locks, Explain);

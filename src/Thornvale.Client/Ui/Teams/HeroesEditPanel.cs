@@ -55,7 +55,8 @@ public sealed class HeroesEditPanel : TeamEditPanel
         else if (await Team.ConfirmSave())
         {
             var closed = Editing.Owner.Team.Heroes.Skip(Team.Heroes.Count).Select(_ => -1); // places to which nobody may go now
-            return await Editing.Save(team => (team.Heroes, team.LeaderSlot, team.Power) = ([.. Team.GetHeroesIds(), .. closed], Team.LeaderSlot, Team.GetTeamPower()));
+            return await Editing.Save(team =>
+                (team.Heroes, team.LeaderSlot, team.Power) = ([.. Team.GetHeroesIds(), .. closed], Team.LeaderSlot, Team.GetTeamPower()));
         }
         return Result.Ok;
     }

@@ -11,9 +11,9 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>Changes a team for its owner, one part on each screen. Nothing counts before the player saves it.</summary>
-public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, Func<TeamRules, HeroesSelector> createList, HeroCollectionService heroes, DragonsService dragons,
-    BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, ApplicationNavigation navigation, FilterWindowManager filterWindows, ActiveFeaturesService features,
-    Gamestate gamestate, AnalyticsManager analytics)
+public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, Func<TeamRules, HeroesSelector> createList,
+    HeroCollectionService heroes, DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input,
+    ApplicationNavigation navigation, FilterWindowManager filterWindows, ActiveFeaturesService features, Gamestate gamestate, AnalyticsManager analytics)
 {
     public ITeamOwner Owner => owner;
     public HeroCollectionService Heroes => heroes;
@@ -39,7 +39,8 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     public void Validate()
     {
         var team = owner.Team.Clone();
-        if (team.ClearMissingBoosters(Boosters.GetBoostersCard(team.Boosters).ConvertAll(booster => booster != null)) | team.ClearMissingHeroes(gamestate.HeroCollection))
+        var owned = Boosters.GetBoostersCard(team.Boosters).ConvertAll(booster => booster != null);
+        if (team.ClearMissingBoosters(owned) | team.ClearMissingHeroes(gamestate.HeroCollection))
             owner.Save(team).Forget();
     }
 

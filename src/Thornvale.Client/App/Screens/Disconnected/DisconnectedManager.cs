@@ -4,7 +4,8 @@ namespace Thornvale.Client.App;
 
 /// <summary>Covers whatever is on the screen while the connection is lost.</summary>
 public sealed class DisconnectedManager(
-    [Inject("BlockingLayer")] ExclusivePanelManager blockingLayer, ReconnectPanel reconnectPanel, NoNetworkPanel noNetworkPanel, SoftDisconnectPanel softDisconnectPanel)
+    [Inject("BlockingLayer")] ExclusivePanelManager blockingLayer,
+    ReconnectPanel reconnectPanel, NoNetworkPanel noNetworkPanel, SoftDisconnectPanel softDisconnectPanel)
 {
     /// <summary>What the state of the connection asks for, with or without a network.</summary>
     object? _panel;

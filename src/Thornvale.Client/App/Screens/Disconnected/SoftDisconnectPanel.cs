@@ -6,7 +6,8 @@ using Thornvale.Core.Net;
 namespace Thornvale.Client.App;
 
 /// <summary>The connection broke while the player played, and does not come back by itself.</summary>
-public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle, SoundsManager sounds, Func<ApplicationStart> start)
+public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycle, ConnectionLifeCycle connectionLifeCycle,
+    SoundsManager sounds, Func<ApplicationStart> start)
 {
     /// <summary>In another window, which ends the battles of this one, and perhaps his account.</summary>
     bool _hasPlayedElsewhere;

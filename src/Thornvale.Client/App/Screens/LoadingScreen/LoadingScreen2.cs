@@ -84,7 +84,8 @@ public sealed class LoadingScreen2(
         panel.LoadingScenes = scenes != null;
         try
         {
-            await Task.WhenAll(applicationLifeCycle.WaitForServerInit(new ProgressMethod(panel.ReportServerConnectionProgress)), PrepareScenes(scenes), PrepareAssets());
+            var progress = new ProgressMethod(panel.ReportServerConnectionProgress);
+            await Task.WhenAll(applicationLifeCycle.WaitForServerInit(progress), PrepareScenes(scenes), PrepareAssets());
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

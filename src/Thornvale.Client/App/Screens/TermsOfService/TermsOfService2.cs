@@ -13,7 +13,8 @@ public sealed record TermsOfServiceParameters
 public sealed class TermsOfServiceFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.TERMS_OF_SERVICE, "TermsOfService");
 
 /// <summary>The first screen of the first start. Only accepting leads on.</summary>
-public sealed class TermsOfService2(Game game, ApplicationNavigation applicationNavigation, ExclusivePanelManager panels, TermsOfServicePanel panel) : NavigationElementBase
+public sealed class TermsOfService2(Game game, ApplicationNavigation applicationNavigation, ExclusivePanelManager panels, TermsOfServicePanel panel)
+    : NavigationElementBase
 {
     IDisposable? _backBlock;
 

@@ -29,8 +29,8 @@ public sealed class FirstPurchaseOfferHelper(Gamestate gamestate, ShopWindowHelp
         var content = (FirstPurchaseOfferContent)promotion.Content;
         if (offers.Find(content) is not { } kind) return;
         analytics.Send(analytics.ShopEvents.TopUpBonus(TopUpBonusAction.VIEW, NameOf(source), promotion.PromotionSeriesId));
-        var window = new FirstPurchaseWindow(new(promotion, kind, new PackageBaseData("", "", "", "", content.Items, content.FinishTimestamp), source), sale, navigation,
-            analytics);
+        var package = new PackageBaseData("", "", "", "", content.Items, content.FinishTimestamp);
+        var window = new FirstPurchaseWindow(new(promotion, kind, package, source), sale, navigation, analytics);
         await sale.Windows.Ask(window);
         if (window.IsClaimed) await crm.SendPromotionShown(promotion.PromotionId); // which ends it
     }

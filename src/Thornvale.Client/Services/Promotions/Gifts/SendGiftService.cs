@@ -5,8 +5,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Client.Services.Promotions.Gifts;
 
 /// <summary>Which gifts there are, and who can get them.</summary>
-public sealed class SendGiftService(CheckGiftOfferAvailabilityMessage checkAvailability, Gamestate gamestate, UserDetailsService players, ApplicationNavigation navigation,
-    SendGiftAnalyticsHelper analytics)
+public sealed class SendGiftService(CheckGiftOfferAvailabilityMessage checkAvailability, Gamestate gamestate, UserDetailsService players,
+    ApplicationNavigation navigation, SendGiftAnalyticsHelper analytics)
 {
     /// <summary>Computed players have no use for them.</summary>
     public bool CanSendGift(int targetUserId) => targetUserId > 0 && targetUserId != gamestate.HeroId;

@@ -6,8 +6,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Client.Services.Promotions.Videos;
 
 /// <summary>Films with a reward at their end: the server promises it, for certain places, and an advert network shows the film.</summary>
-public sealed class RewardedVideoOfferHelper(Gamestate gamestate, IRewardedVideoAdsService adverts, IServerClock clock, SignalBus signals, InGameNotificationsService notifications,
-    WindowStack windows, Func<int, RewardedVideoOfferWindow> createWindow) : IInitialize, IDisposable
+public sealed class RewardedVideoOfferHelper(Gamestate gamestate, IRewardedVideoAdsService adverts, IServerClock clock, SignalBus signals,
+    InGameNotificationsService notifications, WindowStack windows, Func<int, RewardedVideoOfferWindow> createWindow) : IInitialize, IDisposable
 {
     readonly Dictionary<string, RewardedVideoOfferTracker> _trackers = [];
     IDisposable? _changes, _ticks;

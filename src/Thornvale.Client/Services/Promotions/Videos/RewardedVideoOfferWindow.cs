@@ -8,8 +8,8 @@ using static Thornvale.Client.Analytics.AdEvents;
 namespace Thornvale.Client.Services.Promotions.Videos;
 
 /// <summary>The theatre: a film, and what the player gets for watching it. The server gives the reward as soon as the advert network has told it.</summary>
-public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestate, IRewardedVideoAdsService adverts, GetGamestateMessage getGamestate, IServerClock clock,
-    SignalBus signals, AnalyticsManager analytics, LocalizationManager texts, WindowStack windows) : SelectableModelBase, IChanges
+public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestate, IRewardedVideoAdsService adverts, GetGamestateMessage getGamestate,
+    IServerClock clock, SignalBus signals, AnalyticsManager analytics, LocalizationManager texts, WindowStack windows) : SelectableModelBase, IChanges
 {
     public const int NoPromotion = -1;
 
@@ -21,7 +21,8 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
 
     /// <summary>For the statistics: opening the window takes the news away.</summary>
     readonly DotVisibility _dot = gamestate.NotificationCollection.Has(NotificationType.THEATRE_VIDEO_AD_AVAILABLE) ? DotVisibility.Yes : DotVisibility.No;
-    readonly CrmContentRewardedVideoOfferMessage? _content = gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotionId)?.Content as CrmContentRewardedVideoOfferMessage;
+    readonly CrmContentRewardedVideoOfferMessage? _content =
+        gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotionId)?.Content as CrmContentRewardedVideoOfferMessage;
 
     public event Action? OnChange;
 

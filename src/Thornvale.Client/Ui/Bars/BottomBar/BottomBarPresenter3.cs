@@ -67,7 +67,10 @@ public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
     void RefreshTutorial()
     {
         foreach (var (button, view) in _buttons)
-            _objectHighlighter.SetHighlight(view.Object, Model.TutorialMode && Model.TutorialButton == button || Model.IsBackLit && button == Button.BACK, inputEnabled: true);
+        {
+            var isLit = Model.TutorialMode && Model.TutorialButton == button || Model.IsBackLit && button == Button.BACK;
+            _objectHighlighter.SetHighlight(view.Object, isLit, inputEnabled: true);
+        }
         if (Model.TutorialMode && _buttons.TryGetValue(Model.TutorialButton, out var target))
             TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect, TutorialHandPointerHelper.TOP_TO_DOWN);
         else if (_activeTutorialMode) TutorialHandPointerHelper.HideHand(_widgetOverlay);

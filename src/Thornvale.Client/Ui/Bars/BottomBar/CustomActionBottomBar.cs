@@ -7,7 +7,8 @@ namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>A bar with the way back and buttons of the screen's own, if it has any.</summary>
 /// <param name="source">The screen on which it is shown, for the statistics.</param>
-public sealed class CustomActionBottomBar(string source, ApplicationNavigation applicationNavigation, AnalyticsManager analytics, params CustomButton[] actionButtons) : IChanges
+public sealed class CustomActionBottomBar(string source, ApplicationNavigation applicationNavigation, AnalyticsManager analytics,
+    params CustomButton[] actionButtons) : IChanges
 {
     public IReadOnlyList<CustomButton> ActionButtons => actionButtons;
     public bool BackButtonVisible { get; set { field = value; NotifyChanges(); } } = true;

@@ -32,11 +32,13 @@ public sealed class TopBar(
     FirstCalls firstCalls,
     DragonsTavernService dragonsTavernService) : SelectableModelBase, IChanges
 {
-    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost, () => shelves.HasSubscriptions);
+    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon,
+        () => gamestate.Commander.VipBoost, () => shelves.HasSubscriptions);
     readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon,
         () => gamestate.Commander.XpItemBoost, () => shelves.HasExperienceBoosts);
     readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, LobbyClick.Free_removal_icon,
-        () => new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }, () => false, hiddenWhenOver: true); // a promotion may give it, too
+        () => new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }, // a promotion may give it, too
+        () => false, hiddenWhenOver: true);
     readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS, LobbyClick.DragonsTavern,
         () =>
         {

@@ -34,7 +34,8 @@ public sealed class GameObjectCache(AssetBundleManager assetBundleManager, Asset
         }
         item.Acquired = true;
         await item.Loading;
-        if (item.Data == null && _objects.TryGetValue(assetName, out var failed) && failed == item) _objects.Remove(assetName); // the next one who asks may have more luck
+        // The next one who asks may have more luck.
+        if (item.Data == null && _objects.TryGetValue(assetName, out var failed) && failed == item) _objects.Remove(assetName);
         if (item.Data == null || !item.Acquired || token.IsCancellationRequested) return null;
         if (item.Instance is not { Destroyed: false }) item.Instance = item.Data.Instantiate(assetName, container); // it may have gone with its last container
         else if (item.Instance.Parent != container) item.Instance.SetParent(container);

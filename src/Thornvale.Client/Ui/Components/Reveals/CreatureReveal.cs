@@ -6,7 +6,8 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>
-/// Somebody new appears: a white toy grows, takes colour, and then it is told who it is. What stands in it in a layout file lies behind the toy and before its light.
+/// Somebody new appears: a white toy grows, takes colour, and then it is told who it is. What stands in it in a layout file lies behind the toy
+/// and before its light.
 /// </summary>
 public sealed class CreatureReveal : Component
 {

@@ -82,12 +82,15 @@ public sealed class HeroCelebrationPresenter : PanelBase<HeroCelebration>
         var show = new Sequence()
             .Insert(0, _light.FadeTo(1, coming)).Insert(0, _circle.StartAnimation(coming)).Insert(coming, _circle.ProperAnimation())
             .Insert(coming, _stage.FadeTo(1, .3f)).Insert(coming, _figure.Rect.ScaleTo(_figure.Rect.Scale, 1).From(_figure.Rect.Scale * .85f).Ease(Eases.OutBack))
-            .Insert(coming, _nameGroup.FadeTo(1, .6f)).Insert(coming + .2f, _starsGroup.FadeTo(1, .6f)).Insert(coming + .2f, _stars.Rect.ScaleTo(1, .6f).From(new(2)))
+            .Insert(coming, _nameGroup.FadeTo(1, .6f))
+            .Insert(coming + .2f, _starsGroup.FadeTo(1, .6f)).Insert(coming + .2f, _stars.Rect.ScaleTo(1, .6f).From(new(2)))
             .Insert(coming + .1f, _thunder.Play)
             .Insert(star, _starBurst.Play).Insert(star, () => _stars.ChangeTo(hero.Ascension, hero.Awakening, hero.BloodStars))
             .Insert(closing, _closingGroup.FadeTo(1, .5f)).Insert(closing + .5f, _closingGroup.FadeTo(1, Hold));
         if (_figure.Figure is not { } figure) return show;
         figure.Material.SetColor("_Black", SKColors.Black);
-        return show.Insert(flash, figure.Material.To("_Black", new SKColor(170, 170, 170), .15f)).Insert(flash + .15f, figure.Material.To("_Black", SKColors.Black, .85f));
+        return show
+            .Insert(flash, figure.Material.To("_Black", new SKColor(170, 170, 170), .15f))
+            .Insert(flash + .15f, figure.Material.To("_Black", SKColors.Black, .85f));
     }
 }

@@ -3,8 +3,9 @@ namespace Thornvale.Client.Ui.Framework;
 /// <summary>Which layout file draws a model: the presenter of its type, where there is exactly one. It needs no registration.</summary>
 public sealed class PresenterIndex(Templates templates)
 {
-    readonly Lazy<Dictionary<Type, string>> _files = new(() => templates.Names.Select(name => (Name: name, Model: ModelOf(templates.Component(name))))
-        .Where(file => file.Model != null).GroupBy(file => file.Model!).Where(files => files.Count() == 1).ToDictionary(files => files.Key, files => files.Single().Name));
+    readonly Lazy<Dictionary<Type, string>> _files = new(() => templates.Names
+        .Select(name => (Name: name, Model: ModelOf(templates.Component(name)))).Where(file => file.Model != null)
+        .GroupBy(file => file.Model!).Where(files => files.Count() == 1).ToDictionary(files => files.Key, files => files.Single().Name));
 
     /// <summary>Their names.</summary>
     public IEnumerable<string> Files => _files.Value.Values;

@@ -42,5 +42,6 @@ public static class PresenterViewsExtensions
 {
     /// <summary>Shows the list's models by the presenters of a map, which come from factories: several are bound at once.</summary>
     /// <param name="keepEqual">Leaves alone what equals the model before, for lists that are made anew with every change of the player's state.</param>
-    public static void SetPresenters(this RecycledList list, PresenterMap presenters, bool keepEqual = false) => list.SetViews(new PresenterViews(presenters, keepEqual));
+    public static void SetPresenters(this RecycledList list, PresenterMap presenters, bool keepEqual = false) =>
+        list.SetViews(new PresenterViews(presenters, keepEqual));
 }

@@ -130,7 +130,8 @@ public sealed class WindowStack : Component, IModelLayer
         await Play(cancel, transition =>
         [
             below != null && window.HidesParent ? below.Animate(false, window.Presenter, transition) : Task.CompletedTask,
-            window.UseCurtain ? _curtain.Raise(window.Order, window.Order - _sortingOrderPerLayer, window.Options?.TransparentCurtain ?? false, transition) : Task.CompletedTask,
+            !window.UseCurtain ? Task.CompletedTask
+                : _curtain.Raise(window.Order, window.Order - _sortingOrderPerLayer, window.Options?.TransparentCurtain ?? false, transition),
             window.Animate(true, below?.Presenter, transition),
         ]);
     }

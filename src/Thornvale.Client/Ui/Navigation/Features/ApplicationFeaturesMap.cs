@@ -11,7 +11,8 @@ public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> m
     /// <summary>What all features lean on.</summary>
     public static readonly string[] EssentialScenes =
     [
-        "TopBar", "BottomBar", "CommonWindows", "CommonToasts", "CommonTooltips", "CommonElements", "DialogPanel", "ClickerPanel", "NotificationSideBar", "WebViewHelp",
+        "TopBar", "BottomBar", "CommonWindows", "CommonToasts", "CommonTooltips", "CommonElements",
+        "DialogPanel", "ClickerPanel", "NotificationSideBar", "WebViewHelp",
     ];
 
     /// <summary>All ways in on the map of the lobby.</summary>

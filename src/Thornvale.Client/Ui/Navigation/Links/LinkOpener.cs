@@ -3,7 +3,9 @@ using Thornvale.Client.Analytics;
 
 namespace Thornvale.Client.Ui.Navigation;
 
-/// <summary>Opens what texts and pages link to: the game's own links in the game, pages and mail with the programs of this computer. Nothing else is opened.</summary>
+/// <summary>
+/// Opens what texts and pages link to: the game's own links in the game, pages and mail with the programs of this computer. Nothing else is opened.
+/// </summary>
 public sealed class LinkOpener(ApplicationNavigation navigation, AnalyticsManager analytics, ISystemLinks system, ILog log)
 {
     /// <param name="source">Where the link stands, for the statistics.</param>

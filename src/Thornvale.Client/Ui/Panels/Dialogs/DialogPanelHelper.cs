@@ -4,8 +4,8 @@ using Thornvale.Client.Ui.Navigation;
 namespace Thornvale.Client.Ui.Panels;
 
 /// <summary>How lessons speak to the player. One dialog stands at a time, and nobody goes back meanwhile.</summary>
-public sealed class DialogPanelHelper([Inject("TutorialLayer")] ExclusivePanelManager tutorialLayer, ApplicationNavigation applicationNavigation, Gamestate gamestate,
-    GameConfig config)
+public sealed class DialogPanelHelper([Inject("TutorialLayer")] ExclusivePanelManager tutorialLayer, ApplicationNavigation applicationNavigation,
+    Gamestate gamestate, GameConfig config)
 {
     IDisposable? _backBlock;
     Action? _onClose;

@@ -26,7 +26,8 @@ public sealed class LevelBarPresenter : Component
     {
         _animation?.Kill();
         ShowPrediction(isPredict);
-        _animation = Tween.Value(_levelProgress, Progress(level, experience, ascension), _DURATION, progress => Show(progress, ascension)).Ease(Eases.OutQuad).For(this);
+        _animation = Tween.Value(_levelProgress, Progress(level, experience, ascension), _DURATION, progress => Show(progress, ascension))
+            .Ease(Eases.OutQuad).For(this);
     }
 
     float Progress(int level, int experience, int ascension)

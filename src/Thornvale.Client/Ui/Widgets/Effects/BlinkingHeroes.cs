@@ -17,7 +17,8 @@ public sealed class BlinkingHeroes : Component
 
     async Task Blink()
     {
-        var heroes = Object.GetAllInChildren<NewHeroCardPresenter>().FindAll(hero => hero.Card.State == CardState.Normal && _map.HasSprite(AssetPaths.Eyelids(hero.AppearanceId)));
+        var heroes = Object.GetAllInChildren<NewHeroCardPresenter>()
+            .FindAll(hero => hero.Card.State == CardState.Normal && _map.HasSprite(AssetPaths.Eyelids(hero.AppearanceId)));
         if (heroes.Count == 0) return;
         var hero = heroes[Random.Shared.Next(heroes.Count)];
         var name = AssetPaths.Eyelids(hero.AppearanceId);

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>Scenery that never rests: it sways about its place, turns, glimmers or hops. It moves in steps that nobody sees, so that most frames have nothing to draw.</summary>
+/// <summary>
+/// Scenery that never rests: it sways about its place, turns, glimmers or hops. It moves in steps that nobody sees, so that most frames have
+/// nothing to draw.
+/// </summary>
 public sealed class Restless : Component, IUpdate
 {
     const float GlimmerSteps = 24, HopSeconds = .45f;

@@ -96,8 +96,9 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
         [RelicFilterSet.SpecialFilters.SHOW_USED_RELIC] = "sign_hero", [RelicFilterSet.SpecialFilters.HIDE_NON_UPGRADED_RELICS] = "sign_up",
         [RelicFilterSet.SpecialFilters.HIDE_NON_AVAILABLE_RELICS] = "sign_no",
 
-        [InboxFilter.Category.EQUIPMENT] = "gear_weapon_rare", [InboxFilter.Category.POTIONS] = "item_healing_potion_icon", [InboxFilter.Category.HEROES] = "feature_heroes",
-        [InboxFilter.Category.SCROLLS] = "item_scroll_gold_icon", [InboxFilter.Category.RESOURCES] = "item_coin_icon",
+        [InboxFilter.Category.EQUIPMENT] = "gear_weapon_rare", [InboxFilter.Category.POTIONS] = "item_healing_potion_icon",
+        [InboxFilter.Category.HEROES] = "feature_heroes", [InboxFilter.Category.SCROLLS] = "item_scroll_gold_icon",
+        [InboxFilter.Category.RESOURCES] = "item_coin_icon",
         [InboxFilter.Category.BOOSTERS] = "item_boost_7d_icon", [InboxFilter.Category.OTHERS] = "effect_pinata",
 
         [SquadsFilter.SetStatus.SET] = "war_squad_blue", [SquadsFilter.SetStatus.UNSET] = "war_squad_lost",

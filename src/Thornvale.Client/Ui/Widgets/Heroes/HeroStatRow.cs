@@ -17,7 +17,8 @@ public sealed class HeroStatRow : Component
         _name.IDS = HeroStats.NameOf(stat);
         bool percent = HeroStats.IsPercent(stat);
         _value.Value = percent ? _texts.FormatAsPercent(value) : _texts.FormatAsNumber(value);
-        _added.Value = Math.Abs(added) < (percent ? .0005f : .5f) ? "" : percent ? _texts.FormatAsPercent(added, withSign: true) : _texts.FormatAsNumber(added, withSign: true);
+        _added.Value = Math.Abs(added) < (percent ? .0005f : .5f) ? ""
+            : percent ? _texts.FormatAsPercent(added, withSign: true) : _texts.FormatAsNumber(added, withSign: true);
         _added.Color = added < 0 ? Palette.Negative : Palette.Positive;
     }
 }

@@ -28,7 +28,8 @@ public static class HeroStats
 
     public static (float Own, float Added) Of(Creature hero, Statistics stat, ShowHeroDetailsStatsType type)
     {
-        float gear = Value(hero.EquipmentStats, stat) + Value(hero.CrystaliumStats, stat), awakening = Value(hero.AwakeningStats, stat), tree = Value(hero.SkillTreeStats, stat);
+        float gear = Value(hero.EquipmentStats, stat) + Value(hero.CrystaliumStats, stat);
+        float awakening = Value(hero.AwakeningStats, stat), tree = Value(hero.SkillTreeStats, stat);
         float all = Value(hero, stat), own = all - gear - awakening - tree;
         return type switch
         {

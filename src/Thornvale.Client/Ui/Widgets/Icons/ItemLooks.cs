@@ -65,7 +65,8 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
             GameItemCategory.XP_BOOST => item with { LabelIds = $"boost_xp.{name}.duration", Rarity = CreatureRarity.RARE },
             GameItemCategory.PREMIUM_CURRENCY or GameItemCategory.SCROLL => item with { Rarity = CreatureRarity.EPIC },
             GameItemCategory.SOFT_CURRENCY or GameItemCategory.REROLL_RUNE or GameItemCategory.RELIC_UPGRADE_MATERIAL => item with { Rarity = CreatureRarity.RARE },
-            GameItemCategory.ENERGY or GameItemCategory.APPLE or GameItemCategory.EXPERIENCE or GameItemCategory.AWAKE => item with { Rarity = CreatureRarity.UNCOMMON },
+            GameItemCategory.ENERGY or GameItemCategory.APPLE or GameItemCategory.EXPERIENCE or GameItemCategory.AWAKE
+                => item with { Rarity = CreatureRarity.UNCOMMON },
             _ => item,
         };
     }
@@ -88,7 +89,8 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
     {
         string set = GearSetIn(name) ?? "random_new";
         var look = new ItemLook(set + "_amulet", rarities.Append(CreatureRarity.COMMON).Max()) { Ground = AssetPaths.GearBg(set) };
-        return starsMin == starsMax ? look with { Stars = Stars(starsMin) } : look with { Amount = StringExtensions.STAR_IMAGE + texts.FormatAsRange(starsMin, starsMax) };
+        return starsMin == starsMax
+            ? look with { Stars = Stars(starsMin) } : look with { Amount = StringExtensions.STAR_IMAGE + texts.FormatAsRange(starsMin, starsMax) };
     }
 
     /// <summary>Chests with the pieces of one set have its name in theirs.</summary>

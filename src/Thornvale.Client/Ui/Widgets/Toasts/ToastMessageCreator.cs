@@ -6,7 +6,8 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Tells players what they have just got. While somebody blocks it, and on the way to another screen, the words wait.</summary>
-public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig config, LocalizationManager localizationManager, NavigationManager navigation, MainLoop loop)
+public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig config, LocalizationManager localizationManager,
+    NavigationManager navigation, MainLoop loop)
 {
     const string Added = "toast.prize_added.message", AddedToInbox = "toast.prize_added_to_inbox.message";
 

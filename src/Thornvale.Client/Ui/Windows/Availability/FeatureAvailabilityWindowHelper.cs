@@ -11,7 +11,8 @@ public static class FeatureAvailabilityWindowHelper
     /// <summary>Who keeps which feature. The others are shown by whoever explains them.</summary>
     static readonly Dictionary<string, string> Keepers = new()
     {
-        ["market"] = "shopkeeper", ["library"] = "librarian", ["lexicon"] = "librarian", ["nest"] = "dragon", ["training"] = "kani", ["guild"] = "aleus", ["guild_wars"] = "aleus",
+        ["market"] = "shopkeeper", ["library"] = "librarian", ["lexicon"] = "librarian",
+        ["nest"] = "dragon", ["training"] = "kani", ["guild"] = "aleus", ["guild_wars"] = "aleus",
         ["pvp"] = "aya", ["dungeons"] = "walter", ["tavern"] = "cook", ["referrals"] = "sheep", ["inbox"] = "postman",
     };
 
@@ -73,7 +74,9 @@ public static class FeatureAvailabilityWindowHelper
         _ => mapId,
     };
 
-    /// <summary>Tells of any feature by its texts, <c>functionalities_locked.</c> and its name, and its picture, which has the same name if it is not told.</summary>
+    /// <summary>
+    /// Tells of any feature by its texts, <c>functionalities_locked.</c> and its name, and its picture, which has the same name if it is not told.
+    /// </summary>
     public static FeatureAvailabilityWindow CreateLockedWindow(WindowStack windows, string feature, string? picture = null, string? message = null) => new(windows)
     {
         MainTitleLocked = $"{Texts}{feature}.window_title",

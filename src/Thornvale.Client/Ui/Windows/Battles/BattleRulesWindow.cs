@@ -4,8 +4,8 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Tells which traps wait in a battle, and how many turns there are.</summary>
 /// <param name="turnsForMaxStars">Within which the best rating is earned.</param>
-public sealed class BattleRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, GameConfig config, BattleKey battle, int turnsForMaxStars)
-    : SpecialRulesWindow(windowStack, getBattleSpecialRulesMessage, battle)
+public sealed class BattleRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, GameConfig config,
+    BattleKey battle, int turnsForMaxStars) : SpecialRulesWindow(windowStack, getBattleSpecialRulesMessage, battle)
 {
     const string Trap = "gw_trap_composite";
 

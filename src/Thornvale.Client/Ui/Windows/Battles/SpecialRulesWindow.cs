@@ -3,7 +3,8 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>A window about what is special about a battle, which only the server knows.</summary>
-public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, BattleKey battle) : SelectableModelBase, IChanges
+public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, BattleKey battle)
+    : SelectableModelBase, IChanges
 {
     /// <summary>The rules have come, or they have not.</summary>
     public event Action? OnChange;

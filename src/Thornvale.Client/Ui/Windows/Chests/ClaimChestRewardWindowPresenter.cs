@@ -113,7 +113,8 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
 
     async Task TellAbout(RewardItem prize)
     {
-        if (await _itemTooltipHelper.TellAbout(prize, Model.Location, Model.Source)) _prizes.ForEachView((item, view) => ShowPrize(view.Object.Get<PrizeItem>()!, (RewardItem)item));
+        if (await _itemTooltipHelper.TellAbout(prize, Model.Location, Model.Source))
+            _prizes.ForEachView((item, view) => ShowPrize(view.Object.Get<PrizeItem>()!, (RewardItem)item));
     }
 
     /// <summary>Shows the button with these words until the player presses it, or the window goes.</summary>

@@ -5,7 +5,8 @@ using Thornvale.Client.Ui.Panels;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Shows what the player has just claimed: in a toast, or in a chest when one was among it.</summary>
-public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     /// <summary>What has come since the player asked for all.</summary>
     List<RewardItem>? _together;
@@ -57,5 +58,6 @@ public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack
             return sum;
         })];
 
-    bool IsChest(RewardItem reward) => config.GameItemsConfig.GetCategory(reward.Name) is GameItemCategory.CHEST or GameItemCategory.CHEST_GEAR or GameItemCategory.CHEST_UNIVERSAL;
+    bool IsChest(RewardItem reward) => config.GameItemsConfig.GetCategory(reward.Name)
+        is GameItemCategory.CHEST or GameItemCategory.CHEST_GEAR or GameItemCategory.CHEST_UNIVERSAL;
 }

@@ -35,7 +35,8 @@ public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastM
                 };
                 await windows.Ask(new InformationWindow(windows)
                 {
-                    Type = InformationWindow.WindowType.FAILURE, TitleIds = $"inbox_screen.{problem}_window.header", DescriptionIds = $"inbox_screen.{problem}_window.{words}",
+                    Type = InformationWindow.WindowType.FAILURE,
+                    TitleIds = $"inbox_screen.{problem}_window.header", DescriptionIds = $"inbox_screen.{problem}_window.{words}",
                 });
                 break;
         }
@@ -47,8 +48,10 @@ public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastM
     {
         return new(windows, toasts)
         {
-            Title = Words(answer.WindowTitle, "inbox_screen.code_activated_window.header"), Message = Words(answer.Description, "inbox_screen.code_activated_window.label"),
-            RewardTitle = Words(answer.RewardsTitle, "inbox_screen.code_activated_window.rewards_to_claim"), Rewards = answer.Rewards, Banner = answer.Assets.GetValueOrDefault(Background, ""),
+            Title = Words(answer.WindowTitle, "inbox_screen.code_activated_window.header"),
+            Message = Words(answer.Description, "inbox_screen.code_activated_window.label"),
+            RewardTitle = Words(answer.RewardsTitle, "inbox_screen.code_activated_window.rewards_to_claim"),
+            Rewards = answer.Rewards, Banner = answer.Assets.GetValueOrDefault(Background, ""),
             Texts = answer.ButtonLabel.Length == 0 ? new()
                 : new Dictionary<string, string> { ["button_ok"] = Words(answer.ButtonLabel), ["button_claim"] = Words(answer.ButtonLabel) },
         };

@@ -11,7 +11,8 @@ public sealed class PriceQuestion(WindowStack windowStack, NotEnoughResources re
     /// <returns>Also fine when the player does not want it.</returns>
     public async Task<Result> Buy(Price price, string title, string message, string button, string windowId, Func<Task<Result>> buy, params List<string> parameters)
     {
-        var question = ConfirmWindow2.Create(windowStack, title, message, ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Buy(price, button));
+        var question = ConfirmWindow2.Create(windowStack, title, message,
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Buy(price, button));
         question.MessageParameters = parameters;
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2 || !await resources.Covers(price, windowId)) return Result.Ok;
         return await buy();

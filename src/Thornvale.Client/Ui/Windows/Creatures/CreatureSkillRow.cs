@@ -17,8 +17,10 @@ public sealed class CreatureSkillRow : Component
     [SceneField] Sprite[] _signs = [];
     [Inject] LocalizationManager _localizationManager = null!;
 
-    public void Setup(CreatureSkill skill) =>
-        SetupWords(skill with { Name = _localizationManager.GetText(skill.Name), Description = HighlightedNumbers.In(_localizationManager.GetText(skill.Description)) });
+    public void Setup(CreatureSkill skill) => SetupWords(skill with
+    {
+        Name = _localizationManager.GetText(skill.Name), Description = HighlightedNumbers.In(_localizationManager.GetText(skill.Description)),
+    });
 
     /// <summary>The same with words in place of keys.</summary>
     public void SetupWords(CreatureSkill skill)

@@ -22,7 +22,8 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
     {
         bool own = hero.LeveledActiveSkillId.Length > 0; // older squads don't tell
         return Gather(own ? hero.LeveledActiveSkillId : creature.SkillConfigId, hero.CreatureData?.SkillLevel ?? 0,
-            own ? hero.LeveledPassiveSkills : creature.PassiveAbilities, hero.CreatureData?.PassiveSkillLevel ?? 0, creature.LeaderSkillConfigId, hero.Relic, showLevels: true);
+            own ? hero.LeveledPassiveSkills : creature.PassiveAbilities, hero.CreatureData?.PassiveSkillLevel ?? 0,
+            creature.LeaderSkillConfigId, hero.Relic, showLevels: true);
     }
 
     public static IReadOnlyList<CreatureSkill> Of(DragonData dragon) =>
@@ -37,8 +38,9 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
             found.Add(new(SkillUse.ACTIVE, active.IconId, LocalizationHelper.SkillNameKey(BaseId(activeId)), LocalizationHelper.SkillDescriptionKey(activeId))
                 { Id = activeId, Level = Level(activeId, level) });
         // Those without a picture only help the others.
-        if (passiveIds.Select(skills.GetPassiveSkillConfig).FirstOrDefault(ability => ability is { PassiveIcon.Length: > 0 }) is { PassiveAbilityId: var passiveId } passive)
-            found.Add(Passive(SkillUse.PASSIVE, passive.PassiveIcon, passiveId) with { Level = Level(passiveId, passiveLevel) });
+        var shown = passiveIds.Select(skills.GetPassiveSkillConfig).FirstOrDefault(ability => ability is { PassiveIcon.Length: > 0 });
+        if (shown is { PassiveAbilityId: var passiveId })
+            found.Add(Passive(SkillUse.PASSIVE, shown.PassiveIcon, passiveId) with { Level = Level(passiveId, passiveLevel) });
         if (leaderId.Length > 0 && skills.GetLeaderSkillConfig(leaderId) is { } leader)
             found.Add(new(SkillUse.LEADER, leader.PassiveIcon, LocalizationHelper.SkillNameKey(leaderId), LocalizationHelper.SkillDescriptionKey(leaderId))
                 { Id = leaderId, Bonus = Bonus(leader) });

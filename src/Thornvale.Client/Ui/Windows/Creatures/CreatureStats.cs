@@ -5,14 +5,16 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>Gathers the statistics of somebody as a window tells them: all, or those that help against an enemy.</summary>
 public sealed class CreatureStats(GameConfig config)
 {
-    public IReadOnlyList<CreatureStat> Of(Creature creature, bool full) => List(full, creature.Health, creature.Attack, creature.Defense, creature.CriticalChanceFactor,
-        creature.CriticalDamageFactor, creature.SpeedGainFactor, creature.ManaGainFactor, creature.Resistance, creature.Accuracy);
+    public IReadOnlyList<CreatureStat> Of(Creature creature, bool full) => List(full, creature.Health, creature.Attack, creature.Defense,
+        creature.CriticalChanceFactor, creature.CriticalDamageFactor, creature.SpeedGainFactor, creature.ManaGainFactor,
+        creature.Resistance, creature.Accuracy);
 
     public IReadOnlyList<CreatureStat> Of(CreatureData creature) => List(true, creature.Health, creature.Attack, creature.Defense, creature.CriticalChanceFactor,
         creature.CriticalDamageFactor, creature.SpeedGainFactor, creature.ManaGainFactor, creature.Resistance, creature.Accuracy);
 
-    public IReadOnlyList<CreatureStat> Of(CreatureConfig creature) => List(true, creature.BaseHealth, creature.BaseAttack, creature.BaseDefense, creature.CriticalChanceFactor,
-        creature.CriticalDamageFactor, creature.SpeedGainFactor, creature.ManaGainFactor, creature.BaseResistance, creature.BaseAccuracy);
+    public IReadOnlyList<CreatureStat> Of(CreatureConfig creature) => List(true, creature.BaseHealth, creature.BaseAttack, creature.BaseDefense,
+        creature.CriticalChanceFactor, creature.CriticalDamageFactor, creature.SpeedGainFactor, creature.ManaGainFactor,
+        creature.BaseResistance, creature.BaseAccuracy);
 
     public static IReadOnlyList<CreatureStat> Of(DragonData dragon) =>
     [
@@ -41,9 +43,11 @@ public sealed class CreatureStats(GameConfig config)
         return full ? shown : shown[4..];
     }
 
-    static CreatureStat[] List(bool full, int health, int attack, int defense, float criticalChance, float criticalDamage, float speed, float mana, int resistance, int accuracy)
+    static CreatureStat[] List(bool full, int health, int attack, int defense,
+        float criticalChance, float criticalDamage, float speed, float mana, int resistance, int accuracy)
     {
-        CreatureStat[] basic = [new(Statistics.HEALTH, health), new(Statistics.ATTACK, attack), new(Statistics.DEFENSE, defense), new(Statistics.SPEED, MathF.Round(speed))];
+        CreatureStat[] basic =
+            [new(Statistics.HEALTH, health), new(Statistics.ATTACK, attack), new(Statistics.DEFENSE, defense), new(Statistics.SPEED, MathF.Round(speed))];
         return !full ? basic :
         [
             .. basic, new(Statistics.CRI_CHANCE, criticalChance), new(Statistics.CRI_DAMAGE, criticalDamage), new(Statistics.RESISTANCE, resistance / 100f),

@@ -65,7 +65,8 @@ public sealed class CreatureWindowBody : Component
     void Show(CreatureDetails who)
     {
         _picture.Setup(AssetPaths.Avatar(who.AppearanceId));
-        (_card.TileColor, _card.Rarity, _card.Level, _card.Stars, _card.Awakened, _card.StarPlaces) = (who.Color, who.Rarity, who.Level, who.Ascension, who.Awakening, StarPlaces);
+        (_card.TileColor, _card.Rarity, _card.Level) = (who.Color, who.Rarity, who.Level);
+        (_card.Stars, _card.Awakened, _card.StarPlaces) = (who.Ascension, who.Awakening, StarPlaces);
         _card.BloodStars = _activeFeaturesService?.IsFeatureActive(Features.HERO_SKILL_TREE) == true ? who.BloodStars : 0;
         _card.State = who.IsDead ? CardState.Off : CardState.Normal;
         _dead.SetActive(who.IsDead);

@@ -24,8 +24,8 @@ public sealed partial class CreatureWindowManager
             Equipment = enemy ? [] : GearOf(creature.Creature.Equipment),
             Vitality = secret ? null : new(creature.Health, creature.MaxHealth, creature.Mana, creature.Shield, creature.MaxShield),
             Stats = secret ? [] : stats.Of(creature, full: !guarded),
-        }, new(duel ? CreatureWindowLocation.PVP : CreatureWindowLocation.GAMEPLAY, creature.Creature.CreatureConfigId, enemy ? CreatureWindowView.Nobody : creature.Id,
-            enemy ? CreatureWindowOwnership.ENEMY : CreatureWindowOwnership.HERO));
+        }, new(duel ? CreatureWindowLocation.PVP : CreatureWindowLocation.GAMEPLAY, creature.Creature.CreatureConfigId,
+            enemy ? CreatureWindowView.Nobody : creature.Id, enemy ? CreatureWindowOwnership.ENEMY : CreatureWindowOwnership.HERO));
     }
 
     static CreatureStatus Describe(IPassiveEffectView effect)

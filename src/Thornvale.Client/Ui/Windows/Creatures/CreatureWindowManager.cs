@@ -31,11 +31,14 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
 
     // Other players' heroes: who they are and what they can do
 
-    public Task OpenPvpEnemyHeroWindow(SimpleHero? enemy, string fromLocation) => OpenForeignHero(enemy, fromLocation, CreatureWindowView.Nobody, CreatureWindowOwnership.ENEMY);
-    public Task OpenGuildMemberHeroWindow(SimpleHero? hero, string fromLocation) => OpenForeignHero(hero, fromLocation, hero?.Id ?? 0, CreatureWindowOwnership.HERO);
+    public Task OpenPvpEnemyHeroWindow(SimpleHero? enemy, string fromLocation) =>
+        OpenForeignHero(enemy, fromLocation, CreatureWindowView.Nobody, CreatureWindowOwnership.ENEMY);
+    public Task OpenGuildMemberHeroWindow(SimpleHero? hero, string fromLocation) =>
+        OpenForeignHero(hero, fromLocation, hero?.Id ?? 0, CreatureWindowOwnership.HERO);
     public Task OpenGuildMemberHeroWindow(HeroDescription hero, string fromLocation) => OpenGuildMemberHeroWindow(new SimpleHero
     {
-        Id = hero.HeroId, CreatureConfigId = hero.CreatureConfig, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
+        Id = hero.HeroId, CreatureConfigId = hero.CreatureConfig,
+        Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
     }, fromLocation);
     public Task OpenChatHeroWindow(SimpleHero? hero, string fromLocation) => OpenForeignHero(hero, fromLocation, hero?.Id ?? 0, CreatureWindowOwnership.NONE);
 
@@ -59,7 +62,8 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
     public Task OpenGuildWarHeroDetailedWindow(GuildWarHero hero, string fromLocation) => Find(hero.CreatureConfigId) is not { } creature ? Task.CompletedTask
         : Open(new(windowStack, toolTipManager)
         {
-            Details = Describe(hero, creature), Stats = hero.CreatureData is { } data ? stats.Of(data) : [], Skills = skills.Of(hero, creature), Equipment = GearOf(hero.Equipment),
+            Details = Describe(hero, creature), Stats = hero.CreatureData is { } data ? stats.Of(data) : [],
+            Skills = skills.Of(hero, creature), Equipment = GearOf(hero.Equipment),
         }, new(fromLocation, creature.CreatureConfigId, CreatureWindowView.Nobody, CreatureWindowOwnership.NONE));
 
     public Task OpenGuildWarHeroBasicWindow(GuildWarHero hero, string fromLocation) =>
@@ -156,7 +160,8 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
             Relic = relic == null ? null : config.GetRelicData(relic.ConfigId, relic.Level),
         };
 
-    Gear?[] GearOf(Equipment worn) => [.. new[] { worn.Weapon, worn.Head, worn.Gloves, worn.OffHand, worn.Armor, worn.Shoes }.Select(gamestate.GearCollection.GetItem)];
+    Gear?[] GearOf(Equipment worn) =>
+        [.. new[] { worn.Weapon, worn.Head, worn.Gloves, worn.OffHand, worn.Armor, worn.Shoes }.Select(gamestate.GearCollection.GetItem)];
 
     Gear?[] GearOf(GuildWarHeroEquipment? worn) =>
         [.. new[] { worn?.Weapon, worn?.Head, worn?.Gloves, worn?.OffHand, worn?.Armor, worn?.Shoes }

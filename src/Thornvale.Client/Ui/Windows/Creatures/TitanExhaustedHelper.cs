@@ -6,14 +6,15 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>Wakes heroes who are tired of fighting the titan, for apples. The player is asked first.</summary>
 public sealed class TitanExhaustedHelper(PriceQuestion question, GameConfig config, HeroRegenerateTitanExhaustedMessage regenerate, AnalyticsManager analytics)
 {
-    public Price GetRegenerationCost(params IEnumerable<Creature?> heroes) => new(config.TitansConfig.GetRegenerationCost(heroes.OfType<Creature>()), TitanExhaustion.Apple);
+    public Price GetRegenerationCost(params IEnumerable<Creature?> heroes) =>
+        new(config.TitansConfig.GetRegenerationCost(heroes.OfType<Creature>()), TitanExhaustion.Apple);
 
     /// <summary>Whether the player has agreed is seen by the heroes, who are others afterwards.</summary>
     public Task<Result> TryRegenerateHeroes(params IEnumerable<Creature?> heroes)
     {
         var tired = FindTired(heroes);
-        return Wake(tired, "guild.windows.regeneration_title", tired.Length > 1 ? "guild.windows.regeneration_all_message" : "guild.windows.regeneration_hero_message",
-            "guild.windows.regeneration_confirm");
+        var message = tired.Length > 1 ? "guild.windows.regeneration_all_message" : "guild.windows.regeneration_hero_message";
+        return Wake(tired, "guild.windows.regeneration_title", message, "guild.windows.regeneration_confirm");
     }
 
     /// <summary>As soon as they are awake, they fight.</summary>
@@ -26,7 +27,8 @@ public sealed class TitanExhaustedHelper(PriceQuestion question, GameConfig conf
         : question.Buy(GetRegenerationCost(tired), title, message, confirm, "TITAN_EXHAUSTED", async () =>
         {
             var reply = await regenerate.SendAsync(new() { HeroIds = [.. tired.Select(hero => hero.Id)] });
-            if (reply.Success) analytics.Send(analytics.GameEvents.TitanHeroReviveByApple([.. tired.Select(hero => hero.CreatureConfigId)], single: tired.Length == 1));
+            if (reply.Success)
+                analytics.Send(analytics.GameEvents.TitanHeroReviveByApple([.. tired.Select(hero => hero.CreatureConfigId)], single: tired.Length == 1));
             return reply;
         });
 }

@@ -28,8 +28,12 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
     public DetailCard Of(RelicData relic) => new(LocalizationHelper.RelicName(relic.Name))
     {
         Look = looks.OfRelic(relic.Config.RelicId, relic.Level),
-        Note = string.Join(" · ", (string[])[Rarity(relic.Rarity, GameItemCategory.RELIC), .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))],
-            .. Restrictions(relic.Config)]),
+        Note = string.Join(" · ", (string[])
+        [
+            Rarity(relic.Rarity, GameItemCategory.RELIC),
+            .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))],
+            .. Restrictions(relic.Config),
+        ]),
         Levels = OfLevels(relic.LeveledPassiveEffectId, relic.Level, LocalizationHelper.PassiveSkillDescriptionKey, first: 0),
     };
 
@@ -41,7 +45,8 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
         Note = texts.GetText(skill.When, skill.Bonus),
         Description = skill.Level == 0 ? texts.GetText(skill.Description) : "",
         Levels = skill.Level == 0 ? []
-            : OfLevels(skill.Id, skill.Level, skill.Use == SkillUse.ACTIVE ? LocalizationHelper.SkillDescriptionKey : LocalizationHelper.PassiveSkillDescriptionKey, gained),
+            : OfLevels(skill.Id, skill.Level,
+                skill.Use == SkillUse.ACTIVE ? LocalizationHelper.SkillDescriptionKey : LocalizationHelper.PassiveSkillDescriptionKey, gained),
     };
 
     public DetailCard OfBooster(BoosterConfig booster) => new(LocalizationHelper.BoosterNameKey(booster.BoosterConfigId))
@@ -59,7 +64,8 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
     {
         if (config.GameItemsConfig.GetCategory(name) == GameItemCategory.RELIC && config.GetRelicData(name) is { } relic) return Of(relic);
         if (config.BoostersConfig.GetBoosterConfig(name) is { } booster) return OfBooster(booster) with { Look = look };
-        var scroll = config.GameItemsConfig.GetCategory(name) == GameItemCategory.SCROLL ? LocalizationHelper.ScrollDescription(name, config.ScrollsConfig, texts) : "";
+        var isScroll = config.GameItemsConfig.GetCategory(name) == GameItemCategory.SCROLL;
+        var scroll = isScroll ? LocalizationHelper.ScrollDescription(name, config.ScrollsConfig, texts) : "";
         return new(LocalizationHelper.GameItemName(name)) { Look = look, Description = texts.GetText(LocalizationHelper.GameItemDescription(name), scroll) };
     }
 
@@ -70,7 +76,7 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
         return new(kind == null ? LocalizationHelper.GameItemName(configId) : LocalizationHelper.GearSlot(kind.SlotType))
         {
             Look = look,
-            Note = kind == null ? Rarity(rarity, GameItemCategory.GEAR) : $"{Rarity(rarity, GameItemCategory.GEAR)} · {texts.GetText(LocalizationHelper.GearSetName(kind.Set))}",
+            Note = Rarity(rarity, GameItemCategory.GEAR) + (kind == null ? "" : $" · {texts.GetText(LocalizationHelper.GearSetName(kind.Set))}"),
             Description = kind == null ? "" : texts.GetText(LocalizationHelper.GearSetTooltipDescription(kind.Set))
                 + (gear == null ? "\n" + texts.GetText("tooltip.gear.drawn_later") : ""),
             Values = gear == null ? [] : [Value(gear.MainStat) with { IsMain = true }, .. gear.AdditionalStats.Select(Value)],

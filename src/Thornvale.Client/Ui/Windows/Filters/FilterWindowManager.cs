@@ -107,7 +107,8 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
         .With("filters.war_member", Enum.GetValues<MembersFilter.MemberStatus>(), filter.MemberStatuses);
 
     public FilterWindow CreateBoostersFilterWindow(BoostersFilter filter) => new FilterWindow(windowStack, Report(FiltersSource.TEAM_SELECTION_BOOSTERS))
-        .With(new("filters.category", [.. BoostersFilter.All]), filter.CurrentFilter, chosen => filter.CurrentFilter = [.. chosen.Count > 0 ? chosen : BoostersFilter.All]);
+        .With(new("filters.category", [.. BoostersFilter.All]), filter.CurrentFilter,
+            chosen => filter.CurrentFilter = [.. chosen.Count > 0 ? chosen : BoostersFilter.All]);
 
     public FilterWindow CreateInboxFilterWindow(InboxFilter filter) => new FilterWindow(windowStack, Report(FiltersSource.INBOX))
         .With("filters.category", [.. InboxFilter.DefaultCategories], filter.CurrentFilter);

@@ -36,7 +36,8 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
     public async Task<Result> Confirm()
     {
         InputString = InputString.Trim();
-        var problem = !IsLongEnough ? InputString.Length > 0 && InputString == _before ? "unmentionable_player_name_unchanged.toast" : "unmentionable_player_name_to_short.toast"
+        var isUnchanged = InputString.Length > 0 && InputString == _before;
+        var problem = !IsLongEnough ? isUnchanged ? "unmentionable_player_name_unchanged.toast" : "unmentionable_player_name_to_short.toast"
             : Check == null ? null
             : await Check(InputString) switch
             {

@@ -7,13 +7,16 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Shows presents from other players, and from somebody of the guild: once by itself, and again whenever the player wants to read them.</summary>
-public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMessageCreator toasts, InboxService inbox, LocalizationManager texts, SendGiftService gifts)
-    : INewsOpener
+public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMessageCreator toasts, InboxService inbox,
+    LocalizationManager texts, SendGiftService gifts) : INewsOpener
 {
     public NotificationType Type => NotificationType.NEWS;
 
-    public Task Open(InGameNotificationDetails details) =>
-        gamestate.InboxMessages.Messages.Find(message => message.Id == ((NewsNotificationDetails)details).NewsId) is { Read: false } message ? Open(message) : Task.CompletedTask;
+    public Task Open(InGameNotificationDetails details)
+    {
+        var id = ((NewsNotificationDetails)details).NewsId;
+        return gamestate.InboxMessages.Messages.Find(message => message.Id == id) is { Read: false } message ? Open(message) : Task.CompletedTask;
+    }
 
     /// <summary>What it is called in a list; null for what only the game's team understands.</summary>
     public string? GetTitle(DeveloperMessage message) => message.Details switch
@@ -42,8 +45,8 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
 
         DetailedMessage Describe(string title, string words, string rewardTitle, string banner, List<RewardItem> rewards) => new(windows, toasts)
         {
-            Id = message.Id, Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp, Rewards = rewards, RewardTitle = texts.GetText(rewardTitle),
-            ViewOnly = message.Read,
+            Id = message.Id, Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp,
+            Rewards = rewards, RewardTitle = texts.GetText(rewardTitle), ViewOnly = message.Read,
             Claim = () => inbox.ReadMessages([message.Id]),
             SendGift = message.Details is GiftReceivedDeveloperMessageDetails { IsAnonymous: false } from && gifts.CanSendGift(from.SenderId)
                 ? () => gifts.Open(from.SenderId, "inbox") : null,

@@ -4,7 +4,8 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Another player in short: who he is, his five best heroes, and when he was last here. Of a member the guild knows more.</summary>
-public sealed class UserInfoWindow(WindowStack windowStack, UserDetailsService userDetails, int userId) : SelectableModelBase, IChanges, IQuestion<UserInfoWindow.Result>
+public sealed class UserInfoWindow(WindowStack windowStack, UserDetailsService userDetails, int userId)
+    : SelectableModelBase, IChanges, IQuestion<UserInfoWindow.Result>
 {
     public enum Result { DEFAULT, KICK }
 

@@ -44,8 +44,8 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
             face.Object.SetActive(hero != null);
             if (hero != null) face.Setup(hero, () => Model.OpenHeroWindow(hero).Forget());
         }
-        _day.SetText(Model.Day is { } day
-            ? _texts.GetText("player.window.day", $"{day.CheckIns}", _texts.FormatAsNumber(day.Fights), day.BossName, _texts.FormatAsNumber(day.DamageOverall)) : "");
+        _day.SetText(Model.Day is not { } day ? "" : _texts.GetText("player.window.day",
+            $"{day.CheckIns}", _texts.FormatAsNumber(day.Fights), day.BossName, _texts.FormatAsNumber(day.DamageOverall)));
         ShowActivity(_clock.CurrentServerTime);
     }
 
@@ -53,7 +53,8 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
     {
         var player = Model.UserDetails.BaseInfo!;
         var (isOnline, last) = (player.IsOnline || Model.Day is { IsOnline: true }, Math.Max(player.LastActivityTimestamp, Model.Day?.LastActivityTimestamp ?? 0));
-        _activity.Value = isOnline ? _texts.GetText("player.online") : last == 0 ? "" : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(1, now - last), 2));
+        _activity.Value = isOnline ? _texts.GetText("player.online") : last == 0 ? ""
+            : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(1, now - last), 2));
         _activity.Color = isOnline ? Palette.Positive : Palette.TextSoft;
     }
 }

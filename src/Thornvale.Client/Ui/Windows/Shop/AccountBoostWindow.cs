@@ -37,12 +37,16 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
         long Left() => (boost?.Time ?? 0) - clock.CurrentServerTime;
         bool IsActive() => boost is { Active: true, Perpetual: true } || Left() > 0;
 
-        DetailCard Describe() => new(LocalizationHelper.GameItemName(name))
+        DetailCard Describe()
         {
-            Look = new($"boost_{name}", CreatureRarity.LEGENDARY),
-            Description = texts.GetText($"game_item.{name}.{(IsActive() ? "active.description" : IsFirst() ? "inactive.description_first" : "inactive.description")}",
-                texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
-        };
+            var state = IsActive() ? "active.description" : IsFirst() ? "inactive.description_first" : "inactive.description";
+            return new(LocalizationHelper.GameItemName(name))
+            {
+                Look = new($"boost_{name}", CreatureRarity.LEGENDARY),
+                Description = texts.GetText($"game_item.{name}.{state}",
+                    texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
+            };
+        }
 
         bool IsFirst() => name == "vip" && gamestate.Subscriptions.AllItems.All(subscription => subscription.Status == SubscriptionStatus.UNDEFINED);
     }

@@ -28,9 +28,10 @@ public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestat
     }, action => analytics.ShopEvents.EnergyBuy(action, source));
 
     /// <param name="getRefillTimestamp">When the next free tickets come, in server seconds; 0 when nobody knows.</param>
-    public Task<RefillAction> ShowPvpTicketRefillAsync(Func<long> getRefillTimestamp, ShopEvents.EnergyBuySource source) => Show("pvp_ticket_1", Ticket, "no_pvp_ticket_dialog",
-        () => gamestate.GameItems.GetAmount(Ticket) >= config.PvpBattleConfig.MaxTicketsAmount ? null : getRefillTimestamp(),
-        action => analytics.ShopEvents.TokenBuy(action, source));
+    public Task<RefillAction> ShowPvpTicketRefillAsync(Func<long> getRefillTimestamp, ShopEvents.EnergyBuySource source) =>
+        Show("pvp_ticket_1", Ticket, "no_pvp_ticket_dialog",
+            () => gamestate.GameItems.GetAmount(Ticket) >= config.PvpBattleConfig.MaxTicketsAmount ? null : getRefillTimestamp(),
+            action => analytics.ShopEvents.TokenBuy(action, source));
 
     /// <returns>The cost in the package's currency; 0 when the shop does not have it.</returns>
     public int MarketRefillCost(string packageId) => Find(packageId)?.Cost ?? 0;

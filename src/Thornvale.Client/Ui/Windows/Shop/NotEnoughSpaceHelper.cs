@@ -24,7 +24,8 @@ public sealed class NotEnoughSpaceHelper(WindowStack windowStack, Gamestate game
     /// <returns>OPTION_1: the player makes room first; OPTION_2: he fights all the same.</returns>
     public async Task<ConfirmWindow2.ActionType> ShowFullGearCollectionWindowAsync(Price cost)
     {
-        void Report(GamePreparationEvents.ArtifactStorageFullAction action) => analytics.Send(analytics.GamePreparationEvents.ArtifactStorageFullPopup(action, false));
+        void Report(GamePreparationEvents.ArtifactStorageFullAction action) =>
+            analytics.Send(analytics.GamePreparationEvents.ArtifactStorageFullPopup(action, false));
         Report(GamePreparationEvents.ArtifactStorageFullAction.View);
         var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
