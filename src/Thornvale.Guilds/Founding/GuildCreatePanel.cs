@@ -85,7 +85,10 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
 
     public async Task OpenGuildDescriptionInput()
     {
-        var window = new InputFieldWindow(_windowStack, _toasts, Draft.Description) { HeaderIds = "enter.guilddescription.header", MaxCharactersLimit = LongestDescription };
+        var window = new InputFieldWindow(_windowStack, _toasts, Draft.Description)
+        {
+            HeaderIds = "enter.guilddescription.header", MaxCharactersLimit = LongestDescription,
+        };
         if (await window.Ask() is { } description) Change(draft => draft with { Description = description });
     }
 

@@ -31,7 +31,11 @@ public sealed class GuildCreatePanelPresenter : PanelBase<GuildCreatePanel>
             new("guild.create.closed", () => Model.Change(draft => draft with { IsOpen = false }))]);
         _language.Setup("", [.. Languages.Select(language =>
             new DropdownChoice($"guild.language.{language.ToString().ToLowerInvariant()}", () => Model.Change(draft => draft with { Language = language })))]);
-        _gender.Setup("", [new("guild.gender.male", () => Model.SwitchAdminGender(Gender.MALE)), new("guild.gender.female", () => Model.SwitchAdminGender(Gender.FEMALE))]);
+        _gender.Setup("",
+        [
+            new("guild.gender.male", () => Model.SwitchAdminGender(Gender.MALE)),
+            new("guild.gender.female", () => Model.SwitchAdminGender(Gender.FEMALE)),
+        ]);
         Follow(Model, Refresh);
     }
 

@@ -6,7 +6,8 @@ public sealed record GuildDraft
     /// <summary>Those that a guild can choose.</summary>
     public static readonly IReadOnlyList<string> Banners =
     [
-        "barbarians_banner", "forest_folk_banner", "imperium_banner", "imperium_v2_banner", "kr_poludnia_banner", "mroczni_banner", "mroczni_v2_banner", "slavic_banner",
+        "barbarians_banner", "forest_folk_banner", "imperium_banner", "imperium_v2_banner",
+        "kr_poludnia_banner", "mroczni_banner", "mroczni_v2_banner", "slavic_banner",
     ];
 
     public string Name { get; init; } = "";

@@ -44,11 +44,12 @@ public sealed class GuildHistoryPanel(GuildsService guilds, GuildDetails guild, 
     {
         if (!Guilds.IsInGuild) return;
         var (_, _, from, to) = Tabs[TabBar.CurrentTab];
-        var fights = Titans(from, to).SelectMany(titan => titan.FightHistory.AllItemsEnumerable).Where(fight => fight.EndTimestamp > 0).ToLookup(fight => fight.PlayerId);
+        var fights = Titans(from, to).SelectMany(titan => titan.FightHistory.AllItemsEnumerable)
+            .Where(fight => fight.EndTimestamp > 0).ToLookup(fight => fight.PlayerId);
         Items =
         [
-            .. guild.MembersIds.OrderByDescending(Guilds.MemberOrder).Select(id =>
-                new GuildHistoryRow(Guilds.GetMemberData(id, guild), Guilds.GetCheckInCount(id, from, to), fights[id].Count(), fights[id].Sum(fight => fight.TitanReceiveDamage))),
+            .. guild.MembersIds.OrderByDescending(Guilds.MemberOrder).Select(id => new GuildHistoryRow(Guilds.GetMemberData(id, guild),
+                Guilds.GetCheckInCount(id, from, to), fights[id].Count(), fights[id].Sum(fight => fight.TitanReceiveDamage))),
         ];
         NotifyChanges();
     }

@@ -23,5 +23,6 @@ public sealed class GuildComparer(GuildSortBy sortBy, GuildLanguage? language, i
     public static bool HasRoom(Guild guild) => guild.MembersCount < guild.MaxMembers;
 
     int CheckInTier(Guild guild) => now < guild.NextCheckInRewardTimestamp ? guild.PreviousCheckInTier : 0;
-    int Score(string code) => !Enum.TryParse<GuildLanguage>(code, ignoreCase: true, out var spoken) ? 0 : spoken == language ? 2 : spoken == GuildLanguage.ALL ? 1 : 0;
+    int Score(string code) => !Enum.TryParse<GuildLanguage>(code, ignoreCase: true, out var spoken) ? 0
+        : spoken == language ? 2 : spoken == GuildLanguage.ALL ? 1 : 0;
 }

@@ -6,13 +6,14 @@ namespace Thornvale.Guilds;
 
 /// <summary>A look into another guild, with the door below: to join it, to ask for it, or to take the question back.</summary>
 public sealed class GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNotices notices, GuildRulesService rules, Gamestate gamestate,
-    UserDetailsService userDetails, MemberWindows memberWindows, SignalBus signals, AnalyticsManager analytics, ApplicationNavigation navigation, ToastManager2 toasts)
-    : SelectableModelBase, IGuildPanel, IChanges
+    UserDetailsService userDetails, MemberWindows memberWindows, SignalBus signals, AnalyticsManager analytics,
+    ApplicationNavigation navigation, ToastManager2 toasts) : SelectableModelBase, IGuildPanel, IChanges
 {
     const string Pending = "Pending", Rejected = "Rejected";
     bool _viewOnly, _waits;
 
-    CustomButton Door => field ??= new(GoThrough, new(), () => toasts.Show(new Toast { Description = Status == Rejected ? "guild.join.rejected" : "guild.windows.full" }));
+    CustomButton Door => field ??= new(GoThrough, new(),
+        () => toasts.Show(new Toast { Description = Status == Rejected ? "guild.join.rejected" : "guild.windows.full" }));
 
     public event Action? OnChange;
 

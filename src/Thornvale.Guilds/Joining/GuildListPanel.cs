@@ -6,7 +6,8 @@ namespace Thornvale.Guilds;
 
 /// <summary>The guilds that a player can join, and all others by their name.</summary>
 public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, LocalizationManager texts, Gamestate gamestate,
-    IServerClock clock, ActiveFeaturesService features, WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin) : GuildPanelBase(guilds, userDetails), IGuildPanel
+    IServerClock clock, ActiveFeaturesService features, WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin)
+    : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     const int ShortestName = 2;
     List<Guild> _all = [];
@@ -52,7 +53,8 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
         if (FilteredGuilds.Count > 0) return;
         await windowStack.Ask(new InformationWindow(windowStack)
         {
-            Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.guild_search.title", DescriptionIds = "guild.guild_search.result_empty", ConfirmIds = "guild.button.ok",
+            Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.guild_search.title",
+            DescriptionIds = "guild.guild_search.result_empty", ConfirmIds = "guild.button.ok",
         });
     }
 

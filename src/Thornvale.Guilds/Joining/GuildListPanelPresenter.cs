@@ -30,7 +30,8 @@ public sealed class GuildListPanelPresenter : PanelBase<GuildListPanel>
         }));
         _sort.Setup("guild.guild_list.sort.title",
         [
-            new("guild.guild_list.sort.none", () => Model.SortAction(GuildSortBy.NONE)), new("guild.guild_list.sort.power", () => Model.SortAction(GuildSortBy.POWER)),
+            new("guild.guild_list.sort.none", () => Model.SortAction(GuildSortBy.NONE)),
+            new("guild.guild_list.sort.power", () => Model.SortAction(GuildSortBy.POWER)),
             new("guild.guild_list.sort.member_count", () => Model.SortAction(GuildSortBy.MEMBER_COUNT)),
         ]);
         _quickJoin.Object.SetActive(Model.CanQuickJoin);

@@ -28,7 +28,8 @@ public sealed class GuildQuickJoinWindowPresenter : WindowPresenter<GuildQuickJo
         _loading.SetActive(Model.JoiningInProgress);
         _list.Interactable = _join.Interactable = !Model.JoiningInProgress;
         _content.Alpha = Model.JoiningInProgress ? .5f : 1;
-        _information.IDS = Model.JoiningFailed ? "guild.quick_join_popup_window.guild_not_found.label" : "guild.quick_join_popup_window.available_actions_guild.label";
+        _information.IDS = Model.JoiningFailed
+            ? "guild.quick_join_popup_window.guild_not_found.label" : "guild.quick_join_popup_window.available_actions_guild.label";
         _words.Color = Model.JoiningFailed ? Palette.Negative : Palette.Text;
     }
 }

@@ -5,8 +5,8 @@ using Thornvale.Client.Services.Players;
 namespace Thornvale.Guilds;
 
 /// <summary>Who asks to join the player's guild. Those for whom there is no room any more stand below a line.</summary>
-public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, MemberWindows windows, GuildSettings settings,
-    InGameNotificationsService notifications, AnalyticsManager analytics) : GuildPanelBase(guilds, userDetails), IGuildPanel
+public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, MemberWindows windows,
+    GuildSettings settings, InGameNotificationsService notifications, AnalyticsManager analytics) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     public Guild Guild => guild.ToGuild();
     public IReadOnlyList<MemberData> Requests { get; private set; } = [];

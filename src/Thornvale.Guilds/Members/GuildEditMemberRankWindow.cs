@@ -18,10 +18,10 @@ public sealed class GuildEditMemberRankWindow(MemberData member, GuildDetails gu
 
     GuildMemberRank PlayersRank => guilds.GetCurrentMemberDetails()?.Rank ?? default;
 
-    public override void Selected() =>
-        analytics.Send(analytics.GamePreparationEvents.SetGuildRank(SetGuildRankAction.View, member.UserId, member.RankGender, member.Rank, account.UserId, PlayersRank));
+    public override void Selected() => Report(SetGuildRankAction.View, member.RankGender, member.Rank);
 
-    public (int Count, int Limit) GetRankUsage(GuildMemberRank rank) => (guild.MembersDetails.Values.Count(other => other.Rank == rank), guilds.GetRankInfo(rank).Limit);
+    public (int Count, int Limit) GetRankUsage(GuildMemberRank rank) =>
+        (guild.MembersDetails.Values.Count(other => other.Rank == rank), guilds.GetRankInfo(rank).Limit);
 
     public string GetMemberNamesFor(GuildMemberRank rank) => string.Join(", ", guild.MembersDetails.Where(other => other.Value.Rank == rank)
         .Select(other => userDetails.GetUserDetails(other.Key, UserDetails.Sections.BaseInfo).BaseInfo!.Username));
@@ -58,7 +58,7 @@ public sealed class GuildEditMemberRankWindow(MemberData member, GuildDetails gu
     {
         var handsOver = SelectedRank == GuildMemberRank.LEADER;
         if (handsOver && !await WantsToHandOver()) return Result.Ok;
-        analytics.Send(analytics.GamePreparationEvents.SetGuildRank(SetGuildRankAction.Change, member.UserId, SelectedRankGender, SelectedRank, account.UserId, PlayersRank));
+        Report(SetGuildRankAction.Change, SelectedRankGender, SelectedRank);
         var changed = await guilds.ChangeMemberRank(member.UserId, SelectedRank, SelectedRankGender, swapRank: handsOver);
         if (!changed.Success) return changed;
         toasts.Show(new Toast { Description = "guild.edit_rank.success_toast", DescriptionParameters = [Text.Escape(Username), TitleOf(SelectedRank)] });
@@ -82,7 +82,10 @@ public sealed class GuildEditMemberRankWindow(MemberData member, GuildDetails gu
         return true;
     }
 
-    void Report(AdminTransmissionAction action) => analytics.Send(analytics.GamePreparationEvents.AdminTransmission(action, member.UserId, member.Rank, account.UserId));
+    void Report(SetGuildRankAction action, Gender gender, GuildMemberRank rank) =>
+        analytics.Send(analytics.GamePreparationEvents.SetGuildRank(action, member.UserId, gender, rank, account.UserId, PlayersRank));
+    void Report(AdminTransmissionAction action) =>
+        analytics.Send(analytics.GamePreparationEvents.AdminTransmission(action, member.UserId, member.Rank, account.UserId));
 
     string TitleOf(GuildMemberRank rank) => texts.GetText(LocalizationHelper.GetGuildRankLabel(rank, SelectedRankGender));
 }

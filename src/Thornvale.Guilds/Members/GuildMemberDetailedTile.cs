@@ -34,7 +34,8 @@ public sealed class GuildMemberDetailedTile : Component
     }
 
     public void Tick(long now) => _activity.Value = _member.IsOnline ? _texts.GetText("player.online")
-        : _member.Data.LastActivityTimestamp == 0 ? "..." : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(1, now - _member.Data.LastActivityTimestamp), 2));
+        : _member.Data.LastActivityTimestamp == 0 ? "..."
+        : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(1, now - _member.Data.LastActivityTimestamp), 2));
 
     protected override void Awake()
     {

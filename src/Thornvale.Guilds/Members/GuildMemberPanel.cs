@@ -6,8 +6,8 @@ namespace Thornvale.Guilds;
 
 /// <summary>The player's guild: its shields of today, its members, and what his rank lets him do with them.</summary>
 public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, GuildSettings settings, GuildRulesService rules, MemberWindows windows,
-    UserDetailsService userDetails, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow,
-    Lazy<GuildsScene> scene) : GuildPanelBase(guilds, userDetails), IGuildPanel
+    UserDetailsService userDetails, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics,
+    Func<GuildCheckInRewardWindow> rewardWindow, Lazy<GuildsScene> scene) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     public Guild Guild => guild.ToGuild();
     public GuildReward CheckInRewards => guild.CheckInRewards;
@@ -41,8 +41,8 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
         NotifyChanges();
     }
 
-    GuildMember Describe(int userId) => new(Guilds.GetMemberData(userId, guild), Guilds.GetCheckInCount(userId, 1, 2), Guilds.IsCurrentUser(userId), Guilds.IsMemberOnline(userId),
-        windows.CanEditRank(userId), windows.CanKick(userId));
+    GuildMember Describe(int userId) => new(Guilds.GetMemberData(userId, guild), Guilds.GetCheckInCount(userId, 1, 2),
+        Guilds.IsCurrentUser(userId), Guilds.IsMemberOnline(userId), windows.CanEditRank(userId), windows.CanKick(userId));
 
     public void ActivateGuildMembersEdit()
     {

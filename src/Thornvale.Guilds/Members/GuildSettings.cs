@@ -15,8 +15,8 @@ public sealed class GuildSettings(GuildsService guilds, GuildDetails guild, Guil
         var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "guild.settings.title",
-            Content = new GuildNotice(guild.Banner, guild.Name,
-                texts.GetText("guild.settings.member", texts.GetText(LocalizationHelper.GetGuildRankLabel(player.Rank, player.RankGender)), texts.FormatAsPrettyDate(since))),
+            Content = new GuildNotice(guild.Banner, guild.Name, texts.GetText("guild.settings.member",
+                texts.GetText(LocalizationHelper.GetGuildRankLabel(player.Rank, player.RankGender)), texts.FormatAsPrettyDate(since))),
             Option1 = ButtonConfigHelper.Quit("guild.buttons.leave"),
             Option2 = guilds.IsActionPossible(GuildAction.EDIT_GUILD) ? ButtonConfigHelper.Default("guild.buttons.edit") : null,
         });

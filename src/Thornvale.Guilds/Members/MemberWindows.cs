@@ -6,7 +6,8 @@ namespace Thornvale.Guilds;
 
 /// <summary>What can be seen of a player, and done with a member of the own guild.</summary>
 public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, LocalizationManager texts,
-    ToastManager2 toasts, AnalyticsManager analytics, SendGiftService gifts, CreatureWindowManager creatureWindows, Func<MemberData, GuildEditMemberRankWindow> editRank)
+    ToastManager2 toasts, AnalyticsManager analytics, SendGiftService gifts, CreatureWindowManager creatureWindows,
+    Func<MemberData, GuildEditMemberRankWindow> editRank)
 {
     const int LongestReason = 180;
 

@@ -12,9 +12,9 @@ public sealed class GuildsScenePanel(IEnumerable<IGuildPanel> panels, GuildTabs 
 {
     static readonly (GuildsScenePanelTab Tab, string Label)[] Tabs =
     [
-        (LIST, "guild.tabs.list"), (SENT_REQUESTS, "guild.tabs.requests"), (CREATE, "guild.tabs.create"), (MEMBER, "guild.tabs.members"), (TITAN, "guild.tabs.titan"),
-        (RANKING, "guild.tabs.ranking"), (RECEIVED_REQUESTS, "guild.tabs.requests"), (TITAN_REWARDS_INDIVIDUAL, "guild.tabs.own_rewards"),
-        (TITAN_REWARDS_GUILD, "guild.tabs.guild_rewards"), (TITANS_LEAGUES, "guild.tabs.league"),
+        (LIST, "guild.tabs.list"), (SENT_REQUESTS, "guild.tabs.requests"), (CREATE, "guild.tabs.create"),
+        (MEMBER, "guild.tabs.members"), (TITAN, "guild.tabs.titan"), (RANKING, "guild.tabs.ranking"), (RECEIVED_REQUESTS, "guild.tabs.requests"),
+        (TITAN_REWARDS_INDIVIDUAL, "guild.tabs.own_rewards"), (TITAN_REWARDS_GUILD, "guild.tabs.guild_rewards"), (TITANS_LEAGUES, "guild.tabs.league"),
     ];
 
     readonly IReadOnlyList<IGuildPanel> _panels = [.. panels];

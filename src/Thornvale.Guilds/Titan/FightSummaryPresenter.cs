@@ -26,8 +26,9 @@ public sealed class FightSummaryPresenter : Component
         {
             var hero = fight.PlayerHeroes.ElementAtOrDefault(index);
             card.Object.SetActive(hero != null);
-            if (hero != null) card.Setup(hero, dealt, received, healed, () => _creatures.OpenGuildMemberHeroWindow(hero.Creature, CreatureWindowLocation.TITAN_SUMMARY).Forget(),
-                isDead: false);
+            if (hero != null)
+                card.Setup(hero, dealt, received, healed,
+                    () => _creatures.OpenGuildMemberHeroWindow(hero.Creature, CreatureWindowLocation.TITAN_SUMMARY).Forget(), isDead: false);
         }
         var all = dealt + fight.DragonDamageDealt + fight.BoostersDamageDealt;
         _dragon.Setup(fight.DragonDamageDealt, all);

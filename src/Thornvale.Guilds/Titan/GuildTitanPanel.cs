@@ -62,16 +62,21 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
             analytics.Send(analytics.GameEvents.TitanFightBlockage());
             await windowStack.Ask(new InformationWindow(windowStack)
             {
-                Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.titans.error.invalid_guild.title", DescriptionIds = "guild.titans.error.invalid_guild.message",
+                Type = InformationWindow.WindowType.FAILURE,
+                TitleIds = "guild.titans.error.invalid_guild.title", DescriptionIds = "guild.titans.error.invalid_guild.message",
             });
         }
         else if (Debtor != null) await ClaimRewardsButtonClicked();
         else if (Boss is { } boss) navigation.StartTitanBattle(new() { BattleConfig = boss.BattleConfig });
     }
 
-    public void OnDisabledFightButtonClicked() => toasts.Show(IsBreak
-        ? new Toast { Description = "active_raid_boss.next_fight_toast", DescriptionParameters = [texts.FormatAsTimer(Math.Max(0, Guilds.GetRaidBossBreakTimer()), 2)] }
-        : new Toast { Description = "guild.titans.toast.not_enough_keys" });
+    public void OnDisabledFightButtonClicked() => toasts.Show(!IsBreak
+        ? new Toast { Description = "guild.titans.toast.not_enough_keys" }
+        : new Toast
+        {
+            Description = "active_raid_boss.next_fight_toast",
+            DescriptionParameters = [texts.FormatAsTimer(Math.Max(0, Guilds.GetRaidBossBreakTimer()), 2)],
+        });
 
     /// <summary>What waits, or what there is to win.</summary>
     public Task RewardsButtonClicked()

@@ -43,8 +43,11 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
         _content.SetActive(Model.Boss != null);
         if (Model.Boss is not { } boss) return;
         _place.Setup(AssetPaths.BackgroundImage(boss.BattleConfig.BattlefieldName));
-        if (_titan.Show(boss.Titan.AppearanceId)) _titan.Rect.MoveTo(_titan.Rect.AnchoredPosition, .6f).From(_titan.Rect.AnchoredPosition + new System.Numerics.Vector2(0, 700))
-            .Ease(Eases.OutBounce);
+        if (_titan.Show(boss.Titan.AppearanceId))
+        {
+            var place = _titan.Rect.AnchoredPosition;
+            _titan.Rect.MoveTo(place, .6f).From(place + new System.Numerics.Vector2(0, 700)).Ease(Eases.OutBounce);
+        }
         _head.Setup(boss);
         var skills = _skills.Of(boss.Titan, showLevels: false);
         _activeSkill.Setup(skills.FirstOrDefault(skill => skill.Use == SkillUse.ACTIVE)?.Icon);

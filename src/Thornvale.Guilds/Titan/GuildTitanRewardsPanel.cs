@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Guilds;
 namespace Thornvale.Guilds;
 
 /// <summary>What the titan's chests ask for and hold: the player's own, or the guild's. A new titan leads back to its own page.</summary>
-public sealed class GuildTitanRewardsPanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, TitanRewards rewards, LocalizationManager texts, WindowStack windowStack)
-    : SelectableModelBase, IGuildPanel, IChanges
+public sealed class GuildTitanRewardsPanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, TitanRewards rewards,
+    LocalizationManager texts, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
 {
     int? _titan;
 

@@ -12,8 +12,8 @@ public sealed class GuildTitansLeaguePanelPresenter : PanelBase<GuildTitansLeagu
     [SceneField] Template _row = null!;
     bool _hasScrolled;
 
-    public override void Initialize() =>
-        _list.SetViews<GuildTitanLeagueItemPresenter, GuildTitanTierPotentialRewards>(_row, (row, league) => row.Setup(league, Model.IsOwn(league) ? Model.Player : null));
+    public override void Initialize() => _list.SetViews<GuildTitanLeagueItemPresenter, GuildTitanTierPotentialRewards>(_row,
+        (row, league) => row.Setup(league, Model.IsOwn(league) ? Model.Player : null));
 
     protected override void BindModel()
     {

@@ -6,7 +6,8 @@ public sealed class MemberFightsWindow(WindowStack windowStack, IEnumerable<Raid
     public int UserId => userId;
     public IReadOnlyList<object> Rows { get; } =
     [
-        .. titans.Where(titan => titan.EndTimestamp > 0).OrderByDescending(titan => titan.EndTimestamp).Index().SelectMany(titan => Describe(titan.Index, titan.Item, userId)),
+        .. titans.Where(titan => titan.EndTimestamp > 0).OrderByDescending(titan => titan.EndTimestamp).Index()
+            .SelectMany(titan => Describe(titan.Index, titan.Item, userId)),
     ];
 
     public Task Close() => windowStack.Close(this);

@@ -39,7 +39,8 @@ public sealed class TitanChestsClaim(GuildsService guilds, IUserAccount account,
     ClaimChestRewardWindow Chest(TitanRewardType type, int tier, string source, Func<Task<Result<List<RewardItem>>>> prizes) => new(windowStack)
     {
         Title = type == TitanRewardType.GUILD ? "guild.titans.chest.guild_prize_label" : "guild.titans.chest.player_prize_label",
-        Note = texts.GetText(LocalizationHelper.GetTitanRewardChestName(tier, type)), Chest = TitanRewards.GetChest(tier), Source = source, ChestName = $"{source}_{tier}",
+        Note = texts.GetText(LocalizationHelper.GetTitanRewardChestName(tier, type)),
+        Chest = TitanRewards.GetChest(tier), Source = source, ChestName = $"{source}_{tier}",
         Location = CreatureWindowLocation.TITAN_SUMMARY, HasClaimButton = true, GetPrizes = prizes,
     };
 }

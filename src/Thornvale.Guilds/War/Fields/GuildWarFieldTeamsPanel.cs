@@ -4,8 +4,9 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The squads on a field of the player's guild, and its free places.</summary>
-public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, ActiveFeaturesService features,
-    WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, WebContent help) : FieldSquadsPanel(war, fields, feature, null, help)
+public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature,
+    ActiveFeaturesService features, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, WebContent help)
+    : FieldSquadsPanel(war, fields, feature, null, help)
 {
     public override GuildWarsFeaturePanel Panel => FIELD_TEAMS_EDIT;
     public override string TitleIds => LocalizationHelper.GetWarFieldName(Fields.GetFieldName(Field));
@@ -17,7 +18,8 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     /// <summary>The rarest squads with which the field is filled next.</summary>
     public CreatureRarity CurrentTeamRarity { get; private set; }
 
-    public override ButtonConfig? ActionConfig => Count.Count < Count.Most && Fields.CanPlaceTeamOnField().Success() && features.IsFeatureActive(Features.AUTOFILL_TEAMS)
+    public override ButtonConfig? ActionConfig =>
+        Count.Count < Count.Most && Fields.CanPlaceTeamOnField().Success() && features.IsFeatureActive(Features.AUTOFILL_TEAMS)
         ? new() { Label = "guild_war.field_panel.auto_add", Enabled = CurrentTeamRarity != CreatureRarity.UNDEFINED } : null;
 
     public override void Setup(object? parameters)
@@ -57,8 +59,11 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     {
         var refusal = Fields.CanRemoveTeamFromField(squad.Id) switch
         {
-            WarActionResult.WRONG_PHASE => "wrong_phase", WarActionResult.LACK_OF_PERMISSIONS => "lack_of_permission", WarActionResult.NOT_PARTICIPATING => "not_participating",
-            WarActionResult.TEAM_LOCKED => "locked", _ => "",
+            WarActionResult.WRONG_PHASE => "wrong_phase",
+            WarActionResult.LACK_OF_PERMISSIONS => "lack_of_permission",
+            WarActionResult.NOT_PARTICIPATING => "not_participating",
+            WarActionResult.TEAM_LOCKED => "locked",
+            _ => "",
         };
         if (refusal.Length > 0) return Tell($"guild_war.field_panel.remove_team_{refusal}.toast");
         if (squad.IsLocked)

@@ -35,7 +35,8 @@ public sealed class GuildWarFieldTeamsPanelPresenter : PanelBase<GuildWarFieldTe
         foreach (var (index, wall) in _shown.Index())
         {
             wall.Object.SetActive(index < places);
-            if (index < places) wall.Show(Model.Items.ElementAtOrDefault(index) ?? new(index + 1, null), Model.Items.Count == 0 && index == places - 1 ? Model.EmptyIds : "");
+            if (index < places)
+                wall.Show(Model.Items.ElementAtOrDefault(index) ?? new(index + 1, null), Model.Items.Count == 0 && index == places - 1 ? Model.EmptyIds : "");
         }
     }
 }

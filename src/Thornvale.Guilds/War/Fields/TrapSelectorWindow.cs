@@ -2,7 +2,10 @@ using Thornvale.Client.Services.GuildWar;
 
 namespace Thornvale.Guilds.War;
 
-/// <summary>Which trap lies under a squad. It answers with the trap's id, with an empty text for none, with <see cref="Shop"/>, or with null when all stays as it is.</summary>
+/// <summary>
+/// Which trap lies under a squad. It answers with the trap's id, with an empty text for none, with <see cref="Shop"/>, or with null when all
+/// stays as it is.
+/// </summary>
 public sealed class TrapSelectorWindow(WindowStack windowStack, ToastManager2 toasts, GuildWarService war, WarSquad squad) : IQuestion<string>
 {
     public const string Shop = "shop";

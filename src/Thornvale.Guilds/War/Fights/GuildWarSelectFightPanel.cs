@@ -5,8 +5,9 @@ using Thornvale.Client.Services.Teams;
 namespace Thornvale.Guilds.War;
 
 /// <summary>A field in the war, and who defends it.</summary>
-public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads, GuildWarsFeature feature,
-    PlayerTeamsService teams, HeroCollectionService heroes, ApplicationNavigation navigation, ToastManager2 toasts, WebContent help) : SelectableModelBase, IWarPanel, IChanges
+public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads,
+    GuildWarsFeature feature, PlayerTeamsService teams, HeroCollectionService heroes, ApplicationNavigation navigation, ToastManager2 toasts,
+    WebContent help) : SelectableModelBase, IWarPanel, IChanges
 {
     FieldIdType _field;
     bool _wasOwned;
@@ -35,8 +36,10 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
         {
             var (last, used) = (teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR), war.GetHeroesUsedForAttack());
             var count = teams.GetTeamSelectionConfigForBattleType(BattleType.GUILD_WAR)?.AvailableTeamSlotsAmount ?? 1;
-            return Enumerable.Range(0, count).Select(step => teams.GetTeamByIndex(BattleType.GUILD_WAR, (last + step) % count).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS)
-                .Select(id => used.Contains(id) ? null : heroes.GetCreature(id)?.AppearanceId).ToArray()).FirstOrDefault(team => team.Any(hero => hero != null)) ?? [];
+            return Enumerable.Range(0, count).Select(step => FreshHeroes((last + step) % count)).FirstOrDefault(team => team.Any(hero => hero != null)) ?? [];
+
+            string?[] FreshHeroes(int team) => [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, team).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS)
+                .Select(id => used.Contains(id) ? null : heroes.GetCreature(id)?.AppearanceId)];
         }
     }
 
@@ -72,8 +75,11 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     public static bool IsBeaten(WarSquad squad) => squad.State is { IsDefeated: true };
 
     /// <summary>Who fights it right now, or prepares to; nothing when nobody does.</summary>
-    public ProfileInfo? AttackerOf(WarSquad squad) => squad.State is { } state && (state.InBattle || state.IsEnemyTeamPreparing) && state.OffenderUserId != war.CurrentUserId
-        ? war.GetPlayerDetails(state.OffenderUserId).Profile : null;
+    public ProfileInfo? AttackerOf(WarSquad squad)
+    {
+        if (squad.State is not { } state || state.OffenderUserId == war.CurrentUserId) return null;
+        return state.InBattle || state.IsEnemyTeamPreparing ? war.GetPlayerDetails(state.OffenderUserId).Profile : null;
+    }
 
     public bool CanFight(WarSquad squad) => !OwnedField && !IsBeaten(squad) && AttackerOf(squad) == null && war.CanAttackTeam(squad.Id);
 

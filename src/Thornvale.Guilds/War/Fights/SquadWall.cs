@@ -1,6 +1,8 @@
 namespace Thornvale.Guilds.War;
 
-/// <summary>A wall with the squad that holds it, and a plaque on which there is room for what can be done. A beaten one is broken, a free one shows its places.</summary>
+/// <summary>
+/// A wall with the squad that holds it, and a plaque on which there is room for what can be done. A beaten one is broken, a free one shows its places.
+/// </summary>
 public sealed class SquadWall : Component
 {
     /// <summary>Between one head and the next.</summary>

@@ -6,7 +6,8 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The map for which two guilds fight. Before that, the player's half, on which squads are placed.</summary>
-public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService castle, GuildWarFieldsService fields, GuildWarFieldAimService aims, GuildWarPointsService points,
+public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService castle, GuildWarFieldsService fields,
+    GuildWarFieldAimService aims, GuildWarPointsService points,
     GuildWarsFeature feature, GuildWarRegisterManager register, WarFields warFields, ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts,
     WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish,
     AnalyticsManager analytics, GuildsService guilds, WebContent help)
@@ -154,5 +155,6 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService 
     void ReportMark(string action, FieldIdType id, FieldAimType aim) =>
         analytics.Send(analytics.GuildWarEvents.SetMarkerEvent(action, war.CurrentWarId, guilds.GetCurrentMemberDetails()?.Rank ?? default, id, aim));
 
-    void Tell(string toast, params string[] parameters) => toasts.Show(new Toast { Description = $"guild_war.war_map.toast.{toast}", DescriptionParameters = [.. parameters] });
+    void Tell(string toast, params string[] parameters) =>
+        toasts.Show(new Toast { Description = $"guild_war.war_map.toast.{toast}", DescriptionParameters = [.. parameters] });
 }

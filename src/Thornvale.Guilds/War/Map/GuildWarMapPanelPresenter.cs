@@ -82,7 +82,8 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
         _registerButton.Object.SetActive(open && Model.HasSignUpPermission);
         _registerButton.Off = !Model.HasEnoughPlayers;
         _unregisterButton.Object.SetActive(signed && Model.HasSignUpPermission);
-        _playersStatus.Value = _texts.GetText("guild_war.war_map.header.players", _texts.FormatAsNumber(Model.AvailablePlayers), open && !Model.HasEnoughPlayers ? "#ff7a6a" : "#ffffff");
+        _playersStatus.Value = _texts.GetText("guild_war.war_map.header.players",
+            _texts.FormatAsNumber(Model.AvailablePlayers), open && !Model.HasEnoughPlayers ? "#ff7a6a" : "#ffffff");
         _signUpStatus.Object.SetActive(Model.NoteIds.Length > 0);
         _signUpStatus.IDS = Model.NoteIds;
     }

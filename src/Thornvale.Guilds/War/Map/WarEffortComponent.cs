@@ -34,7 +34,8 @@ public sealed class WarEffortComponent : Component
     /// <summary>How a war has ended.</summary>
     public void Setup(WarResultData result)
     {
-        var (own, opponent) = (result.GuildsResults.GetValueOrDefault(result.UserGuildId), result.GuildsResults.FirstOrDefault(guild => guild.Key != result.UserGuildId).Value);
+        var own = result.GuildsResults.GetValueOrDefault(result.UserGuildId);
+        var opponent = result.GuildsResults.FirstOrDefault(guild => guild.Key != result.UserGuildId).Value;
         SetPlayer(own?.Name ?? "", own?.Banner ?? "");
         if (opponent == null)
         {

@@ -29,5 +29,6 @@ public sealed class GuildWarMemberDetailsWindowPresenter : WindowPresenter<Guild
     }
 
     void Tick(long now) => _activity.Value = Model.IsOnline ? _texts.GetText("player.online")
-        : Model.Member.LastActivityTimestamp == 0 ? "" : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(1, now - Model.Member.LastActivityTimestamp), 3));
+        : Model.Member.LastActivityTimestamp == 0 ? ""
+        : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(1, now - Model.Member.LastActivityTimestamp), 3));
 }

@@ -7,7 +7,8 @@ using Thornvale.Client.Services.Players;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Who goes to war, with how many squads, and how they fare.</summary>
-public sealed class GuildWarMembersPanel(GuildWarService war, GuildWarPointsService points, GuildWarRegisterManager register, GuildsService guilds, GuildDetails guild,
+public sealed class GuildWarMembersPanel(GuildWarService war, GuildWarPointsService points, GuildWarRegisterManager register,
+    GuildsService guilds, GuildDetails guild,
     UserDetailsService userDetails, FilterWindowManager filterWindows, WarMemberWindows windows, ToastManager2 toasts, MainLoop loop, WebContent help)
     : SelectableModelBase, IWarPanel, IChanges
 {
@@ -85,7 +86,8 @@ public sealed class GuildWarMembersPanel(GuildWarService war, GuildWarPointsServ
     WarMemberItem Describe(GuildWarMember member)
     {
         var isSigned = war.IsMemberParticipating(member.UserId);
-        return new(member.ProfileInfo, member.Power, member.HasLeftGuild ? null : member.Rank, member.RankGender, war.GetTeamIdsForUser(member.UserId).Count, isSigned)
+        GuildMemberRank? rank = member.HasLeftGuild ? null : member.Rank;
+        return new(member.ProfileInfo, member.Power, rank, member.RankGender, war.GetTeamIdsForUser(member.UserId).Count, isSigned)
         {
             AttacksLeft = war.GetAvailableHeroesCount(member.UserId),
             IsCurrentUser = guilds.IsCurrentUser(member.UserId), IsOnline = guilds.IsMemberOnline(member.UserId),

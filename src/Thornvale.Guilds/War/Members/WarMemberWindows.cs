@@ -4,7 +4,8 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds.War;
 
 /// <summary>What the lists of a war tell more of a member.</summary>
-public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService points, GuildsService guilds, WarSquads squads, WindowStack windowStack, LocalizationManager texts)
+public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService points, GuildsService guilds, WarSquads squads,
+    WindowStack windowStack, LocalizationManager texts)
 {
     /// <summary>Nothing happens for somebody who is no member, nor for whoever's window is open already.</summary>
     public Task Open(int userId) => windowStack.TopModel is GuildWarMemberDetailsWindow open && open.Member.UserId == userId

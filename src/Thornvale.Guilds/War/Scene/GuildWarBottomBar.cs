@@ -5,8 +5,8 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The ways between the main screens of the war.</summary>
-public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService war, GuildWarCastleService castle, ApplicationNavigation navigation, OnboardingService onboarding, ActiveFeaturesService features,
-    WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase, IChanges
+public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService war, GuildWarCastleService castle, ApplicationNavigation navigation,
+    OnboardingService onboarding, ActiveFeaturesService features, WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     static readonly Dictionary<GuildWarsFeaturePanel, LobbyClick> Reported = new()
     {

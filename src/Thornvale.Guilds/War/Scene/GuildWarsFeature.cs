@@ -4,8 +4,8 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Leads through the screens of the war, and back in the order in which they were opened. The map is where all ways begin.</summary>
-public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<GuildWarBottomBar> bottomBar, BackButtonManager backButton, RootSceneHelper rootSceneHelper,
-    GuildWarService war, GuildWarFieldsService fields, IServerClock clock)
+public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<GuildWarBottomBar> bottomBar, BackButtonManager backButton,
+    RootSceneHelper rootSceneHelper, GuildWarService war, GuildWarFieldsService fields, IServerClock clock)
 {
     public GuildWarsFeaturePanel Current { get; private set; }
 

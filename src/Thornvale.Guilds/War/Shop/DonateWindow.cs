@@ -6,8 +6,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The player gives coins of his own to the guild. An offer may help him to some.</summary>
-public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, ShopWindowHelper shop, WindowStack windowStack, ToastManager2 toasts,
-    SignalBus signals, AnalyticsManager analytics, LocalizationManager texts)
+public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, ShopWindowHelper shop,
+    WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, LocalizationManager texts)
     : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
@@ -43,7 +43,8 @@ public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Game
         }
         var answer = await windowStack.Ask(new ConfirmWindow2(windowStack)
         {
-            Title = "guild_war.donation.window_title", Message = "guild_war.donation_confirm.exchange_description", MessageParameters = [texts.FormatAsNumber(amount)],
+            Title = "guild_war.donation.window_title",
+            Message = "guild_war.donation_confirm.exchange_description", MessageParameters = [texts.FormatAsNumber(amount)],
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild_war.donation.exchange"),
         });
         if (answer != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;

@@ -28,5 +28,6 @@ public sealed class DonationRow : Component
 
     /// <summary>Again each second.</summary>
     public void ShowTime() => _note.SetText(_donation.HasLeft ? _texts.GetText("guild_war.members.left_guild")
-        : _donation.Timestamp > 0 ? _texts.GetText("guild_war.donation.ago", _texts.FormatAsTimer(Math.Max(1, _clock.CurrentServerTime - _donation.Timestamp), 2)) : "");
+        : _donation.Timestamp <= 0 ? ""
+        : _texts.GetText("guild_war.donation.ago", _texts.FormatAsTimer(Math.Max(1, _clock.CurrentServerTime - _donation.Timestamp), 2)));
 }

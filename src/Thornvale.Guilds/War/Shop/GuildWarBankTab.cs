@@ -5,8 +5,9 @@ using Thornvale.Client.Services.Players;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The guild's own coins, and who has given some since the last wars.</summary>
-public sealed class GuildWarBankTab(Donations donations, GuildDetails guild, GuildsService guilds, GuildWarService war, UserDetailsService userDetails, WindowStack windowStack,
-    ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<DonateWindow> donateWindow) : SelectableModelBase, IChanges
+public sealed class GuildWarBankTab(Donations donations, GuildDetails guild, GuildsService guilds, GuildWarService war, UserDetailsService userDetails,
+    WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<DonateWindow> donateWindow)
+    : SelectableModelBase, IChanges
 {
     public const string GuildCoin = "common_guild_coin", OwnCoin = "guild_coin";
 

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Sells one kind of goods for the next war. They belong to the guild, and it pays.</summary>
-public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war, GuildsService guilds, WindowStack windowStack, ToastManager2 toasts, ItemLooks looks,
-    LocalizationManager texts, AnalyticsManager analytics) : SelectableModelBase, IChanges
+public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war, GuildsService guilds, WindowStack windowStack,
+    ToastManager2 toasts, ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 
@@ -54,10 +54,13 @@ public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war,
     {
         var answer = await windowStack.Ask(new ConfirmWindow2(windowStack)
         {
-            Title = "guild_war.store.unlock_slot_window.title", Message = "guild_war.store.unlock_slot.description", MessageParameters = [texts.GetText(NameOf(item))],
-            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Buy(item.CostToUnlock, "guild_war.store.item.buy"),
+            Title = "guild_war.store.unlock_slot_window.title",
+            Message = "guild_war.store.unlock_slot.description", MessageParameters = [texts.GetText(NameOf(item))],
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = ButtonConfigHelper.Buy(item.CostToUnlock, "guild_war.store.item.buy"),
         });
-        if (answer != ConfirmWindow2.ActionType.OPTION_2 || !goods.Items.Any(good => good.Id == item.Id && good.IsLocked)) return Result.Ok; // others may have done it meanwhile
+        var isStillLocked = goods.Items.Any(good => good.Id == item.Id && good.IsLocked); // others may have opened it meanwhile
+        if (answer != ConfirmWindow2.ActionType.OPTION_2 || !isStillLocked) return Result.Ok;
         if (goods.CheckUnlock(item.Id) == UnlockAvailability.AVAILABLE) return await goods.Unlock(item.Id);
         await OfferBank(item.CostToUnlock);
         return Result.Ok;
@@ -110,5 +113,6 @@ public sealed class GuildWarBattleItemsTab(IWarGoods goods, GuildWarService war,
     };
 
     void Report(GuildWarEvents.BuyAction action, WarGood item, int amount) =>
-        analytics.Send(analytics.GuildWarEvents.BuyGuildWarItemEvent(war.CurrentWarId, action, goods.ReportedAs, war.CurrentPhase, item.Id, item.Cost.Cost * amount, amount));
+        analytics.Send(analytics.GuildWarEvents.BuyGuildWarItemEvent(
+            war.CurrentWarId, action, goods.ReportedAs, war.CurrentPhase, item.Id, item.Cost.Cost * amount, amount));
 }

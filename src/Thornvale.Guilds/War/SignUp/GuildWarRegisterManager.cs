@@ -16,7 +16,8 @@ public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack win
         var result = await war.RegisterToWar(cancel);
         if (!result.Success) return result;
         // A war without defenders is soon over.
-        return Tell(war.GetSetTeamsCount() > 0 ? "guild_war.members.signed_up.toast" : "guild_war.members.signed_up_without_squads.toast", texts.FormatAsTimer(SecondsLeft, 2));
+        var words = war.GetSetTeamsCount() > 0 ? "guild_war.members.signed_up.toast" : "guild_war.members.signed_up_without_squads.toast";
+        return Tell(words, texts.FormatAsTimer(SecondsLeft, 2));
     }
 
     public async Task<Result> Unregister(CancellationToken cancel = default)
@@ -26,7 +27,8 @@ public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack win
         {
             Title = "guild_war.members.sign_out_window.header.title", Message = "guild_war.members.sign_out_window.description",
             TimerMessage = "guild_war.members.sign_out_window.timer", Timestamp = war.CurrentPhaseEndTimestamp,
-            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild_war.members.sign_out_window.button"),
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = ButtonConfigHelper.Default("guild_war.members.sign_out_window.button"),
         };
         if (await windowStack.Ask(question, cancel) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         analytics.Send(analytics.GuildWarEvents.LeaveWar(war.GetMembers(), SecondsLeft));

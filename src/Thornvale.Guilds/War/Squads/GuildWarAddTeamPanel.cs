@@ -8,8 +8,9 @@ using Thornvale.Client.Ui.Teams;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The player's own squads, one at each place. Each change is stored at once, as soon as the squad is complete.</summary>
-public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleService castle, GuildWarsFeature feature, GuildWarCastlePanel castlePanel, WarSquads squads,
-    HeroCollectionService heroes, DragonsService dragons, NameValidationService names, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input,
+public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleService castle, GuildWarsFeature feature,
+    GuildWarCastlePanel castlePanel, WarSquads squads, HeroCollectionService heroes, DragonsService dragons, NameValidationService names,
+    WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input,
     Func<ITeamOwner, TeamEditing> edit)
     : SelectableModelBase, IWarPanel, ITeamOwner, IChanges
 {
@@ -102,20 +103,26 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     async Task<Result> Store(Team team, string name)
     {
         var before = Squad;
-        var saved = await war.SetTeam(team.Heroes, team.DragonId, Place, Squad?.Id ?? "", name, team.LeaderSlot, team.Heroes.Sum(id => heroes.GetCreature(id)?.Power ?? 0));
+        var power = team.Heroes.Sum(id => heroes.GetCreature(id)?.Power ?? 0);
+        var saved = await war.SetTeam(team.Heroes, team.DragonId, Place, before?.Id ?? "", name, team.LeaderSlot, power);
         if (!saved.Success) return saved;
         _name = "";
-        if (Squad is { } squad)
-            squads.Report(before == null ? GuildWarEvents.TeamAction.ADD : before.Name != squad.Name ? GuildWarEvents.TeamAction.EDIT_NAME
-                : before.Dragon.DragonConfigId != squad.Dragon.DragonConfigId ? GuildWarEvents.TeamAction.EDIT_DRAGON : GuildWarEvents.TeamAction.EDIT_HEROES, squad);
+        if (Squad is { } squad) squads.Report(WhatChanged(before, squad), squad);
         Tell("guild_war.castle.team_saved_toast", Text.Escape(Name));
         return saved;
     }
 
+    static string WhatChanged(WarSquad? before, WarSquad now) =>
+        before == null ? GuildWarEvents.TeamAction.ADD
+        : before.Name != now.Name ? GuildWarEvents.TeamAction.EDIT_NAME
+        : before.Dragon.DragonConfigId != now.Dragon.DragonConfigId ? GuildWarEvents.TeamAction.EDIT_DRAGON
+        : GuildWarEvents.TeamAction.EDIT_HEROES;
+
     /// <summary>Without a name it has its number.</summary>
     public Task Rename() => !CanEdit ? WarnBlocked() : new InputFieldWindow(windowStack, toasts, Name)
     {
-        HeaderIds = "guild_war.add_team.change_team_window.title", DescriptionIds = "guild_war.add_team.change_team_window.description", DescriptionIdsParams = ["0"],
+        HeaderIds = "guild_war.add_team.change_team_window.title",
+        DescriptionIds = "guild_war.add_team.change_team_window.description", DescriptionIdsParams = ["0"],
         MaxCharactersLimit = LongestName, Check = name => names.GuildWarValidateName(name), Save = Rename,
     }.Ask();
 

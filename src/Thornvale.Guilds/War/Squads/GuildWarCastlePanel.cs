@@ -4,8 +4,8 @@ using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 namespace Thornvale.Guilds.War;
 
 /// <summary>All squads of the guild. From here the player makes his own.</summary>
-public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature, SquadOrder order, WindowStack windowStack,
-    ToastManager2 toasts, WebContent help)
+public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature,
+    SquadOrder order, WindowStack windowStack, ToastManager2 toasts, WebContent help)
     : SquadListPanel(war, order, help)
 {
     public override GuildWarsFeaturePanel Panel => CASTLE;
@@ -21,7 +21,8 @@ public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleServi
         {
             Heading = Order.IsByOwner && squad is { Number: 1, IsMine: false }
                 ? squads.DescribeCount(squad.Owner, shown.Count(other => other.Team.OwnerId == squad.Team.OwnerId)) : "",
-            NoteIds = squad.IsPlaced ? "" : War.CurrentPhase == WarPhase.WAR && squad.Team.FieldId.Length > 0 ? "guild_war.castle.lost_fight" : "guild_war.castle.unplaced",
+            NoteIds = squad.IsPlaced ? ""
+                : War.CurrentPhase == WarPhase.WAR && squad.Team.FieldId.Length > 0 ? "guild_war.castle.lost_fight" : "guild_war.castle.unplaced",
         });
     }
 
@@ -31,7 +32,8 @@ public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleServi
         if (castle.CanEditTeam(squad.Id)) yield return new(ButtonConfigHelper.Default("guild_war.castle.edit"), () => feature.Open(ADD_TEAM, squad.Team.Index));
         else if (castle.CanDeleteTeam(squad.Id) && squad.Team.OwnerId > 0) // computed members would not make another one
             yield return new(ButtonConfigHelper.EmptyCancel("guild_war.castle.delete"), () => Remove(squad));
-        if (squads.CanTest(squad)) yield return new(new() { Label = "pvp.test_team.test_button", Appearance = ButtonConfig.AppearanceType.ALTERNATIVE }, () => Try(squad));
+        if (squads.CanTest(squad))
+            yield return new(new() { Label = "pvp.test_team.test_button", Appearance = ButtonConfig.AppearanceType.ALTERNATIVE }, () => Try(squad));
     }
 
     Task Try(WarSquad squad)
@@ -51,7 +53,8 @@ public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleServi
         var question = new RemoveTeamWindow(windowStack, squad)
         {
             Title = "guild_war.castle.delete_team_window.title", Message = "guild_war.castle.delete_team_window.message",
-            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Quit("guild_war.castle.delete_team_window.confirm_button"),
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = ButtonConfigHelper.Quit("guild_war.castle.delete_team_window.confirm_button"),
         };
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         var removed = await War.RemoveTeam(squad.Id);

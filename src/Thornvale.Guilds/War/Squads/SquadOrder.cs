@@ -5,7 +5,8 @@ namespace Thornvale.Guilds.War;
 /// <summary>Which squads a list shows, and in which order.</summary>
 public sealed class SquadOrder(FilterWindowManager windows)
 {
-    public static string[] Choices { get; } = ["sort.guild_war_castle.by_player_name", "sort.guild_war_castle.by_team_name", "sort.by_power", "sort.guild_war.win_lose_ratio"];
+    public static string[] Choices { get; } =
+        ["sort.guild_war_castle.by_player_name", "sort.guild_war_castle.by_team_name", "sort.by_power", "sort.guild_war.win_lose_ratio"];
 
     readonly SquadsFilter _filter = new();
 
@@ -20,7 +21,8 @@ public sealed class SquadOrder(FilterWindowManager windows)
     /// <summary>Sorted by their owners, the player's own come first, and those of each owner have numbers of their own.</summary>
     public IEnumerable<WarSquad> Apply(IEnumerable<WarSquad> squads)
     {
-        var shown = squads.Where(squad => _filter.Matches(squad.Rarity, squad.Team.FieldId.Length > 0, squad.Record.WonFights, squad.Record.LostFights, squad.IsMine));
+        var shown = squads.Where(squad =>
+            _filter.Matches(squad.Rarity, squad.Team.FieldId.Length > 0, squad.Record.WonFights, squad.Record.LostFights, squad.IsMine));
         var sorted = Sort switch
         {
             0 => shown.OrderByDescending(squad => squad.IsMine).ThenBy(squad => squad.Owner.Username, StringComparer.InvariantCulture),

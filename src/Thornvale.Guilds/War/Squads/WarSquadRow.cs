@@ -55,7 +55,9 @@ public sealed class WarSquadRow : Component
         foreach (var (index, face) in _heroes.Index())
         {
             face.Object.SetActive(index < heroes.Length);
-            if (index < heroes.Length) face.Setup(heroes[index], squad.HealthOf(heroes[index]), squad.State != null, () => _squads.ShowHero(squad, heroes[index]).Forget());
+            if (index >= heroes.Length) continue;
+            var hero = heroes[index];
+            face.Setup(hero, squad.HealthOf(hero), squad.State != null, () => _squads.ShowHero(squad, hero).Forget());
         }
         _dragonButton.Object.SetActive(!squad.Dragon.Invalid);
         if (!squad.Dragon.Invalid) (_dragon.Portrait, _dragon.TileColor) =

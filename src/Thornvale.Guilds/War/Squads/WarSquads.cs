@@ -70,7 +70,8 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
 
     public Task ShowTrap(Trap trap) => windowStack.Push(new GenericContentWindow(windowStack)
     {
-        Title = "guild_war.buy_window.header_traps", Content = cards.OfTrap(trap.Name, AssetPaths.ItemIcon(trap.Icon)), Option2 = ButtonConfigHelper.Ok("window.button.ok"),
+        Title = "guild_war.buy_window.header_traps", Content = cards.OfTrap(trap.Name, AssetPaths.ItemIcon(trap.Icon)),
+        Option2 = ButtonConfigHelper.Ok("window.button.ok"),
     });
 
     public bool CanTest(WarSquad? squad) => squad is { IsMine: true } && features.IsFeatureActive(Features.TEST_DEFENSE_GUILD_WAR_BATTLE)
