@@ -6,13 +6,15 @@ using Thornvale.Client.Services.Battles;
 namespace Thornvale.Battles.Modes;
 
 /// <summary>Makes a battle of what the server has answered to its start, and has everything ready that it shows.</summary>
-public sealed class BattleLoader(GameConfig config, PlayerRoster roster, BoosterUsedMessage boosterUsedMessage, IAssets assets, MainLoop loop, ActiveFeaturesService features)
+public sealed class BattleLoader(GameConfig config, PlayerRoster roster, BoosterUsedMessage boosterUsedMessage, IAssets assets, MainLoop loop,
+    ActiveFeaturesService features)
 {
     readonly BattlefieldFactory _factory = new(config, roster);
 
     public Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules,
         BaseInBattleOnboarding? lesson = null) =>
-        Load(run, start.BattleId, [.. start.BattleSpecialRules], parameters, rules, (battlefield, special) => Follow(battlefield.WithEnemies(start.Creatures, special), lesson));
+        Load(run, start.BattleId, [.. start.BattleSpecialRules], parameters, rules,
+            (battlefield, special) => Follow(battlefield.WithEnemies(start.Creatures, special), lesson));
 
     /// <summary>The battle with which the game begins: the server has chosen the heroes, too.</summary>
     public async Task<BattleInProgress> Load(BattleRun run, StartTutorialBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules,
@@ -40,7 +42,8 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
     }
 
     /// <summary>The server knows nothing of the battle.</summary>
-    public Task<BattleInProgress> Load(BattleRun run, string battleId, IReadOnlyList<IReadOnlyList<Creature?>> enemies, BattleParameters parameters, BattlefieldRules rules)
+    public Task<BattleInProgress> Load(BattleRun run, string battleId, IReadOnlyList<IReadOnlyList<Creature?>> enemies,
+        BattleParameters parameters, BattlefieldRules rules)
     {
         var builder = _factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(run.Team, []).WithEnemies(enemies, []);
         return Prepare(run, new(battleId, builder.BuildAndSetup([], rules.Revive.IsActive), rules));

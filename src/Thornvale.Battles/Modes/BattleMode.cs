@@ -160,7 +160,8 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
                 WelcomeNews();
                 return FullScreen(CreateSummary(run, run.Results!), SummaryCurrencies);
             case BattleStage.BATTLE_STATS:
-                return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, run.Series != null, services.Input, services.Settings, services.Analytics, GoBack));
+                return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, run.Series != null,
+                    services.Input, services.Settings, services.Analytics, GoBack));
             case BattleStage.ERROR:
                 return FullScreen(new ErrorPanel(run.Error ?? new("", "window.error.unknown", -1), Quit));
             default:
@@ -240,8 +241,8 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     /// <summary>The player has too little energy for the battle.</summary>
     protected Task OfferEnergy(BattleRun run, EnergyRefillPurchaseHelper refill)
     {
-        services.Analytics.Send(services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(), "team_selection", battleType,
-            run.HexMapId, run.Tile.Name, run.Tile.Axial));
+        services.Analytics.Send(services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(),
+            "team_selection", battleType, run.HexMapId, run.Tile.Name, run.Tile.Axial));
         return refill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
     }
 

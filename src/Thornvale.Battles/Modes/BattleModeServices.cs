@@ -15,7 +15,8 @@ namespace Thornvale.Battles.Modes;
 public sealed record BattleModeServices(
     ApplicationNavigation Navigation, BackButtonManager BackButtonManager, RootSceneHelper RootSceneHelper, WindowStack WindowStack, NotificationSideBar SideBar,
     [Inject("ExplicitLoader")] NavigationManager.ILoader Curtain, [Inject("ProcessingLayer")] ExclusivePanelManager Processing, PlayerTeamsService Teams,
-    BattleLoader Loader, BattleParametersFactory Parameters, BattleInput Input, Func<ITeamOwner, TeamEditing> EditTeam, SoundsManager Sounds, SummaryServices Summary,
+    BattleLoader Loader, BattleParametersFactory Parameters, BattleInput Input, Func<ITeamOwner, TeamEditing> EditTeam,
+    SoundsManager Sounds, SummaryServices Summary,
     Gamestate Gamestate, OwnProfile Player, GameConfig Config, AnalyticsManager Analytics, SettingsManager Settings, WindowNotificationsManager News, ILog Log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield, HeroLocks Locks, NotEnoughSpaceHelper Space,
     IChatOverlay? Chat = null);

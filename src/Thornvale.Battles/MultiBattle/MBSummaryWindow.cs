@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Battles;
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Sums up a run of battles. It answers whether the player wants to see their statistics.</summary>
-public sealed class MBSummaryWindow(MultiBattleService run, WindowStack windowStack, SummaryServices services, EquipmentObtainAnalyticHelper gear, bool offerStatistics)
-    : IQuestion<bool>
+public sealed class MBSummaryWindow(MultiBattleService run, WindowStack windowStack, SummaryServices services,
+    EquipmentObtainAnalyticHelper gear, bool offerStatistics) : IQuestion<bool>
 {
     public event Action? OnGearSold;
 

@@ -22,7 +22,8 @@ public sealed class MBSummaryWindowPresenter : WindowPresenter<MBSummaryWindow>
     {
         base.BindModel();
         var run = Model.Run;
-        _battles.SetIdsWithParams($"multibattle_summary_window.{(run.EndedByDefeat ? "ended_by_defeat" : run.EndedWithoutEnergy ? "ended_without_energy" : "battles")}",
+        var ending = run.EndedByDefeat ? "ended_by_defeat" : run.EndedWithoutEnergy ? "ended_without_energy" : "battles";
+        _battles.SetIdsWithParams($"multibattle_summary_window.{ending}",
             [_texts.FormatAsRawNumber(run.BattlesFinished), _texts.FormatAsRawNumber(run.MaxBattles)]);
         _coins.Value = _texts.FormatAsNumber(run.PrizesSummary.FirstOrDefault(prize => prize.Name == "coin")?.Amount ?? 0, withSign: true);
         _energy.Value = _texts.FormatAsRawNumber(-run.UsedEnergy);

@@ -24,8 +24,8 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
     readonly List<int> _heroesChosen;
 
     public MultiBattleSettings(HexBattleMode mode, BattleRun battle, RepeatedBattles battles, BattleInput input, SettingsManager settings, SavedRunSettings saved,
-        HeroesSorter sorter, HeroCollectionService heroes, StorageChoice storage, GameConfig config, ActiveFeaturesService features, WindowStack windowStack, WebContent help,
-        SignalBus signals)
+        HeroesSorter sorter, HeroCollectionService heroes, StorageChoice storage, GameConfig config, ActiveFeaturesService features,
+        WindowStack windowStack, WebContent help, SignalBus signals)
     {
         (_mode, Battle, _battles, _input, _settings, _saved) = (mode, battle, battles, input, settings, saved);
         (_sorter, _heroes, Storage, _config, _windowStack, Help, _signals) = (sorter, heroes, storage, config, windowStack, help, signals);
@@ -63,7 +63,8 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
         _sorter.SortHeroes(Storage.Heroes.Where(hero => !_config.AscensionMaxLevelConfig.IsMaxed(hero) && !Battle.Team.Heroes.Contains(hero.Id)), Sort);
 
     /// <summary>Everybody in the team has learnt all he can, and they stay.</summary>
-    public bool NoAvailableSlots => _heroes.GetCreatures(Battle.Team.Heroes) is { Count: Team.HERO_SLOTS } team && team.TrueForAll(_config.AscensionMaxLevelConfig.IsMaxed);
+    public bool NoAvailableSlots =>
+        _heroes.GetCreatures(Battle.Team.Heroes) is { Count: Team.HERO_SLOTS } team && team.TrueForAll(_config.AscensionMaxLevelConfig.IsMaxed);
 
     /// <summary>From 1; 0 for whoever was not chosen.</summary>
     public int PlaceInQueue(Creature hero) => _heroesChosen.IndexOf(hero.Id) + 1;
@@ -152,6 +153,8 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
 
     public Task StartMultiBattleAction() => _mode.StartRun(new(BattlesCount.CurrentValue, [.. _heroesChosen], AutoSell)
     {
-        ContinueAfterAllHeroesLevelsMaxed = ContinueAfterAllHeroesLevelsMaxed, ContinueAfterLoseBattle = ContinueAfterLoseBattle, AutoRefillEnergy = AutoRefillEnergy,
+        ContinueAfterAllHeroesLevelsMaxed = ContinueAfterAllHeroesLevelsMaxed,
+        ContinueAfterLoseBattle = ContinueAfterLoseBattle,
+        AutoRefillEnergy = AutoRefillEnergy,
     });
 }

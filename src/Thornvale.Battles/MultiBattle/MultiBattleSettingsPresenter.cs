@@ -40,7 +40,9 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
 
     protected override void BindModel()
     {
-        (_allHeroesLevelsMaxed.IsOn, _loseBattle.IsOn, _refillEnergy.IsOn) = (Model.ContinueAfterAllHeroesLevelsMaxed, Model.ContinueAfterLoseBattle, Model.AutoRefillEnergy);
+        _allHeroesLevelsMaxed.IsOn = Model.ContinueAfterAllHeroesLevelsMaxed;
+        _loseBattle.IsOn = Model.ContinueAfterLoseBattle;
+        _refillEnergy.IsOn = Model.AutoRefillEnergy;
         DisposeOnUnbind(_allHeroesLevelsMaxed.Subscribe(Model.ClickSettingsAllHeroesLevelsMaxed));
         DisposeOnUnbind(_loseBattle.Subscribe(Model.ClickSettingsLoseBattle));
         DisposeOnUnbind(_refillEnergy.Subscribe(Model.ClickSettingsRefillEnergy));
@@ -96,7 +98,8 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
         card.LockedCard.Setup([.. hero.LockedBy.Where(feature => feature == CapturingFeature.TRAINING_ARENA)], reason => _locks.Explain(reason).Forget());
         card.TextMark = Model.PlaceInQueue(hero) is > 0 and var place ? _texts.FormatAsRawNumber(place) : "";
         card.Card.State = Model.PlaceInQueue(hero) > 0 ? CardState.Taken : CardState.Normal;
-        card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
+        var needed = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level);
+        card.LevelProgress = needed > 0 ? (float)hero.Experience / needed : 0;
         card.Clicked = Model.SelectHero;
         card.LongPressed = _ => Model.OpenHeroDetails(hero).Forget();
     }

@@ -6,8 +6,8 @@ using Thornvale.Client.Ui.Teams;
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Whoever masters a battle may have it fought again and again.</summary>
-public sealed class RepeatedBattles(MultiBattleService run, QuickBattles quickBattles, BattleInput input, EnergyRefillPurchaseHelper energyRefill, WindowStack windowStack,
-    Gamestate gamestate, GameConfig config, Func<bool, MBSummaryWindow> createSummary)
+public sealed class RepeatedBattles(MultiBattleService run, QuickBattles quickBattles, BattleInput input, EnergyRefillPurchaseHelper energyRefill,
+    WindowStack windowStack, Gamestate gamestate, GameConfig config, Func<bool, MBSummaryWindow> createSummary)
 {
     const string Refill = "energy_refill";
 
@@ -28,7 +28,8 @@ public sealed class RepeatedBattles(MultiBattleService run, QuickBattles quickBa
         else input.WarnCannotStart();
     }
 
-    public int GetMaxBattleCount(BattleRun battle) => battle.IsQuick ? Math.Min(config.MultibattleConfig.MaxSpeedTicketsBattles, quickBattles.Tickets) : run.GetMaxBattles();
+    public int GetMaxBattleCount(BattleRun battle) =>
+        battle.IsQuick ? Math.Min(config.MultibattleConfig.MaxSpeedTicketsBattles, quickBattles.Tickets) : run.GetMaxBattles();
 
     /// <summary>Buys energy for the next battle where the player has allowed it.</summary>
     /// <returns>Whether there is enough.</returns>

@@ -8,15 +8,18 @@ public sealed class SavedRunSettings(SettingsManager settings)
 {
     static readonly Dictionary<CreatureRarity, string> ByRarity = new()
     {
-        [CreatureRarity.COMMON] = SettingsManager.MULTI_BATTLE_SELL_COMMON_GEAR_WITH_STARS, [CreatureRarity.UNCOMMON] = SettingsManager.MULTI_BATTLE_SELL_UNCOMMON_GEAR_WITH_STARS,
-        [CreatureRarity.RARE] = SettingsManager.MULTI_BATTLE_SELL_RARE_GEAR_WITH_STARS, [CreatureRarity.EPIC] = SettingsManager.MULTI_BATTLE_SELL_EPIC_GEAR_WITH_STARS,
+        [CreatureRarity.COMMON] = SettingsManager.MULTI_BATTLE_SELL_COMMON_GEAR_WITH_STARS,
+        [CreatureRarity.UNCOMMON] = SettingsManager.MULTI_BATTLE_SELL_UNCOMMON_GEAR_WITH_STARS,
+        [CreatureRarity.RARE] = SettingsManager.MULTI_BATTLE_SELL_RARE_GEAR_WITH_STARS,
+        [CreatureRarity.EPIC] = SettingsManager.MULTI_BATTLE_SELL_EPIC_GEAR_WITH_STARS,
         [CreatureRarity.LEGENDARY] = SettingsManager.MULTI_BATTLE_SELL_LEGENDARY_GEAR_WITH_STARS,
     };
 
     static readonly string[] ByStars =
     [
-        SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_1, SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_2, SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_3,
-        SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_4, SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_5, SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_6,
+        SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_1, SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_2,
+        SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_3, SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_4,
+        SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_5, SettingsManager.MULTI_BATTLE_SELL_GEAR_WITH_STARS_6,
     ];
 
     public MultiBattleAdvancedAutoSellSettingsFilter LoadAutoSell(bool byRarity)

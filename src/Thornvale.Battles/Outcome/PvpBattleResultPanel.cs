@@ -6,7 +6,8 @@ namespace Thornvale.Battles.Outcome;
 /// <summary>What a fight in the arena has done to the player's standing.</summary>
 /// <param name="previousLeagueId">Where he stood before.</param>
 /// <param name="team">His heroes.</param>
-public sealed class PvpBattleResultPanel(BattleResults results, PvpArena arena, string previousLeagueId, IReadOnlyList<Creature> team, ItemTooltipHelper items, Action onCompleted)
+public sealed class PvpBattleResultPanel(BattleResults results, PvpArena arena, string previousLeagueId, IReadOnlyList<Creature> team,
+    ItemTooltipHelper items, Action onCompleted)
 {
     public BattleStatus BattleResult => results.Result;
     public IReadOnlyList<RewardItem> Rewards => results.Prizes;

@@ -8,8 +8,8 @@ namespace Thornvale.Battles.Statistics;
 /// <param name="battles">The battles to choose from; there is at least one.</param>
 /// <param name="first">The battle that is shown first.</param>
 /// <param name="isQuick">Nobody has watched these battles.</param>
-public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, bool isQuick, BattleInput input, SettingsManager settings, AnalyticsManager analytics,
-    Action back) : SelectableModelBase, IChanges
+public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, bool isQuick, BattleInput input,
+    SettingsManager settings, AnalyticsManager analytics, Action back) : SelectableModelBase, IChanges
 {
     const int MostListed = 15;
     public const string LOCATION = "HEX_INFO";

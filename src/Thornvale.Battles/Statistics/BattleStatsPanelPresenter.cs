@@ -47,7 +47,9 @@ public sealed class BattleStatsPanelPresenter : PanelBase<BattleStatsPanel>
         while (_waveTabs.Count <= waves)
         {
             var (wave, tab) = (_waveTabs.Count - 1, _tab.Instantiate<TabBarButton>(_tabs));
-            tab.Label = wave == BattleStatsData.WHOLE_BATTLE ? _texts.GetText("battle_summary.statistics.all_tab") : _texts.GetText("battle_summary.statistics.wave", _texts.FormatAsRawNumber(wave + 1));
+            tab.Label = wave == BattleStatsData.WHOLE_BATTLE
+                ? _texts.GetText("battle_summary.statistics.all_tab")
+                : _texts.GetText("battle_summary.statistics.wave", _texts.FormatAsRawNumber(wave + 1));
             tab.Subscribe(() => Model.ChooseWave(wave));
             _waveTabs.Add(tab);
         }

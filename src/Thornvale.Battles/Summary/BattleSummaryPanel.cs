@@ -80,8 +80,8 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
 
     public void Follow(HeroHint hint, Creature hero)
     {
-        services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(GamePreparationEvents.VictoryScreenClick.TIP, results.BattleGuid, run.Config.BattleType,
-            hint.Type, hero.CreatureConfigId, hero.Id));
+        services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(GamePreparationEvents.VictoryScreenClick.TIP,
+            results.BattleGuid, run.Config.BattleType, hint.Type, hero.CreatureConfigId, hero.Id));
         services.Navigation.OpenHeroes(new() { OpenMode = hint.OpenMode, HeroId = hero.Id });
     }
 
@@ -110,8 +110,8 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
         Report(sold ? GamePreparationEvents.SellAfterBattleAction.Sell : GamePreparationEvents.SellAfterBattleAction.Keep);
         if (sold) OnGearSold?.Invoke();
 
-        void Report(GamePreparationEvents.SellAfterBattleAction action) => services.Analytics.Send(services.Analytics.GamePreparationEvents.SellAfterPopup(action,
-            $"{gear.Set}_{gear.SlotType}", 0, gear.Rarity, gear.Stars, "after_battle", gear.Id, EquipmentObtainAnalyticHelper.From.Battle(run.Config.BattleType, run.Difficulty),
-            false));
+        void Report(GamePreparationEvents.SellAfterBattleAction action) => services.Analytics.Send(services.Analytics.GamePreparationEvents.SellAfterPopup(
+            action, $"{gear.Set}_{gear.SlotType}", 0, gear.Rarity, gear.Stars, "after_battle", gear.Id,
+            EquipmentObtainAnalyticHelper.From.Battle(run.Config.BattleType, run.Difficulty), false));
     }
 }

@@ -172,7 +172,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
                     BloodStars = hero.BloodStars,
                 },
                 DealtDamage = (uint)data.DealtDamage, ReceiveDamage = (uint)data.ReceiveDamage, Healed = (uint)data.Healed,
-            }, all.Sum(hero => hero.DealtDamage), all.Sum(hero => hero.ReceiveDamage), all.Sum(hero => hero.Healed), () => Model.ShowHero(hero).Forget(), isDead: false);
+            }, all.Sum(hero => hero.DealtDamage), all.Sum(hero => hero.ReceiveDamage), all.Sum(hero => hero.Healed),
+            () => Model.ShowHero(hero).Forget(), isDead: false);
         }
     }
 

@@ -24,18 +24,21 @@ public sealed class HeroHints
             new(HeroHintType.Lvl_up, "global.game_summary_window.label.tip_level_up", "turn_friend", HeroesSceneParameters.Mode.LEVEL_UP, hero => !IsMaxed(hero)),
             new(HeroHintType.Ascension, "global.game_summary_window.label.tip_rank_up", "star_big", HeroesSceneParameters.Mode.ASCENSION,
                 hero => IsMaxed(hero) && !HasAllStars(hero)),
-            new(HeroHintType.More_eq, "global.game_summary_window.label.tip_equip_gear", "gear_armor_rare", HeroesSceneParameters.Mode.EQUIPMENT, HasGearForEmptySlot),
+            new(HeroHintType.More_eq, "global.game_summary_window.label.tip_equip_gear", "gear_armor_rare", HeroesSceneParameters.Mode.EQUIPMENT,
+                HasGearForEmptySlot),
             new(HeroHintType.Upgrade_eq, "global.game_summary_window.label.tip_upgrade_gear", "gear_weapon_rare", HeroesSceneParameters.Mode.EQUIPMENT,
                 hero => hero.Equipment.IsFullyEquipped() && !HasFullyUpgradedEquipment(hero)),
             new(HeroHintType.New_eq, "global.game_summary_window.label.tip_better_gear", "gear_helmet_rare", HeroesSceneParameters.Mode.EQUIPMENT,
                 hero => IsMaxed(hero) && HasAllStars(hero) && HasFullyUpgradedEquipment(hero) && HasBetterGear(hero)),
-            new(HeroHintType.Skill_lvl_up, "global.game_summary_window.label.tip_skillbook", "item_skillbook_common_icon", HeroesSceneParameters.Mode.SKILLS_LEVEL_UP,
+            new(HeroHintType.Skill_lvl_up, "global.game_summary_window.label.tip_skillbook", "item_skillbook_common_icon",
+                HeroesSceneParameters.Mode.SKILLS_LEVEL_UP,
                 hero => hero.GetOpenActiveLevels(config.SkillsLevelsConfig) + hero.GetOpenPassiveLevels(config.SkillsLevelsConfig) > 0 && HasBookFor(hero)),
         ];
     }
 
     /// <summary>Any that helps him. It stays the same after one battle, until he has followed it.</summary>
-    public HeroHint? GetHintFor(Creature hero, string battle) => _hints.Where(hint => hint.IsApplicableTo(hero)).MinBy(hint => HashCode.Combine(battle, hero.Id, hint.Type));
+    public HeroHint? GetHintFor(Creature hero, string battle) =>
+        _hints.Where(hint => hint.IsApplicableTo(hero)).MinBy(hint => HashCode.Combine(battle, hero.Id, hint.Type));
 
     bool IsMaxed(Creature hero) => _config.AscensionMaxLevelConfig.IsMaxed(hero);
     bool HasAllStars(Creature hero) => hero.Ascension >= _config.AscensionMaxLevelConfig.GetMaxAscension();
@@ -45,10 +48,12 @@ public sealed class HeroHints
 
     // Nobody is sent for what he does not have.
 
-    bool HasGearForEmptySlot(Creature hero) => _gamestate.GearCollection.AllNotUsedGears.Any(gear => hero.Equipment.GearIdInSlot(gear.SlotType) == Equipment.EMPTY_SLOT);
+    bool HasGearForEmptySlot(Creature hero) =>
+        _gamestate.GearCollection.AllNotUsedGears.Any(gear => hero.Equipment.GearIdInSlot(gear.SlotType) == Equipment.EMPTY_SLOT);
 
     bool HasBetterGear(Creature hero) => _gamestate.GearCollection.AllNotUsedGears.Any(gear =>
-        _gamestate.GearCollection.GetItem(hero.Equipment.GearIdInSlot(gear.SlotType)) is { } worn && (gear.Rarity, gear.Stars).CompareTo((worn.Rarity, worn.Stars)) > 0);
+        _gamestate.GearCollection.GetItem(hero.Equipment.GearIdInSlot(gear.SlotType)) is { } worn &&
+        (gear.Rarity, gear.Stars).CompareTo((worn.Rarity, worn.Stars)) > 0);
 
     bool HasBookFor(Creature hero) =>
         _config.SkillbooksConfig.Skillbooks.Exists(book => _gamestate.GameItems.GetAmount(book.Id) > 0 && _config.SkillbooksConfig.CanTeach(book.Id, hero));

@@ -78,7 +78,8 @@ public sealed class HeroSlotAfterBattle : Component
         _bar.Reset(Share(level, experience));
     }
 
-    float Share(int level, int experience) => _config.CreatureUpgradeCostsConfig.GetUpgradeCost(_hero.Ascension, level) is > 0 and var needed ? (float)experience / needed : 0;
+    float Share(int level, int experience) =>
+        _config.CreatureUpgradeCostsConfig.GetUpgradeCost(_hero.Ascension, level) is > 0 and var needed ? (float)experience / needed : 0;
 
     protected override void Awake()
     {

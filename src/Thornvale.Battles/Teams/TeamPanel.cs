@@ -40,7 +40,8 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public bool CanStart => mode.CanStartBattle(Team);
 
     /// <summary>Nobody is left alone with a button that he can't press.</summary>
-    public bool IsGuided => (run.IsGuided || run.Lesson != null) && CanStart && !Heroes.Any(hero => hero?.LockedBy.Contains(CapturingFeature.TRAINING_ARENA) == true);
+    public bool IsGuided => (run.IsGuided || run.Lesson != null) && CanStart
+        && !Heroes.Any(hero => hero?.LockedBy.Contains(CapturingFeature.TRAINING_ARENA) == true);
 
     public int TeamsCount { get; } = editing.GetTeamsCount(run.TeamsOf);
 

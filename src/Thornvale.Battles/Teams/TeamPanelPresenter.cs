@@ -162,7 +162,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _fight.Off = !Model.CanStart;
         _repeat.Off = !Model.CanRepeat;
         _repeat.Object.SetActive(Model.QuickBattles != null || Model.TitanDamage != null);
-        _repeat.Note = Model.TitanDamage is { } damage ? _texts.FormatAsNumber(damage) : _texts.GetText("team.repeat.count", _texts.FormatAsRawNumber(Model.MostBattles));
+        _repeat.Note = Model.TitanDamage is { } damage
+            ? _texts.FormatAsNumber(damage) : _texts.GetText("team.repeat.count", _texts.FormatAsRawNumber(Model.MostBattles));
         if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
     }
 }

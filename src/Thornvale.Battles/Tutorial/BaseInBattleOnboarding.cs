@@ -29,9 +29,10 @@ public abstract partial class BaseInBattleOnboarding(BattleLessonServices servic
     public BattlefieldPanelSettings Settings { get; protected init; } = new()
     {
         BoosterPanelVisibility = BoosterPanelVisibility.HIDE_ALL,
-        BlockColorAffinityWindow = true, BlockQueuePopupWindow = true, BlockCreatureDetailsWindow = true, BlockDragonDetailsWindow = true, BlockTargetingEnemies = true,
-        HideAttackQueue = true, HideWaveCounter = true, HideTurnCounter = true, HideColorAffinity = true, HideSettings = true, HideAutoplay = true, HideSpeedUp = true,
-        HideSwapTileHints = true, HideChatIcon = true,
+        BlockColorAffinityWindow = true, BlockQueuePopupWindow = true, BlockTargetingEnemies = true,
+        BlockCreatureDetailsWindow = true, BlockDragonDetailsWindow = true,
+        HideAttackQueue = true, HideWaveCounter = true, HideTurnCounter = true, HideColorAffinity = true,
+        HideSettings = true, HideAutoplay = true, HideSpeedUp = true, HideSwapTileHints = true, HideChatIcon = true,
         TimeToShowHint = .5f, Music = BattlefieldMusic.TUTORIAL,
     };
 

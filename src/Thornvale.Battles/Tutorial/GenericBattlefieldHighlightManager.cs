@@ -80,7 +80,8 @@ public sealed class GenericBattlefieldHighlightManager : Component
             () => _boostersPanel.BoosterSlots.FirstOrDefault(slot => slot.Booster?.Skill?.Config.Type == SkillType.MANA)?.Object);
         Add("booster_info", false, null, () => _boosterInfoWindow.Object);
         Also("booster_info", () => _boosterInfoWindow.AllowCancel(false), () => _boosterInfoWindow.AllowCancel(true));
-        Add("hero_with_highest_mana_not_full", true, Hand(TOP_TO_DOWN), () => RootOf(SelectOnly(Heroes().FindLast(hero => !hero.HasFullMana() && CastsAtOnce(hero)))));
+        Add("hero_with_highest_mana_not_full", true, Hand(TOP_TO_DOWN),
+            () => RootOf(SelectOnly(Heroes().FindLast(hero => !hero.HasFullMana() && CastsAtOnce(hero)))));
         Add("first_hero_with_full_mana", true, Hand(TOP_TO_DOWN), () => RootOf(Heroes().Find(hero => hero.SkillReady && CastsAtOnce(hero))));
         Add("combo_panel", false, Arrow(-100, 150, -45, mirrored: true), () => _battlefieldComboPanelPresenter.Object);
         Add("autoplay", true, Hand(BOTTOM_LEFT_TO_CENTER), () => hud.AutoPlay.Object);

@@ -2,7 +2,8 @@ namespace Thornvale.Battles.Tutorial;
 
 /// <summary>The board of a scripted battle: it deals the tiles that the lesson needs, and allows only the swaps that the lesson is about.</summary>
 /// <param name="grids">
-/// One for each turn, in the first letters of the colours, the top row first. Only tiles that are new then take their colours from it. After the last one chance takes over.
+/// One for each turn, in the first letters of the colours, the top row first. Only tiles that are new then take their colours from it. After
+/// the last one chance takes over.
 /// </param>
 public sealed class TutorialCustomBoard(params IEnumerable<string> grids) : ICustomBoardStrategy
 {

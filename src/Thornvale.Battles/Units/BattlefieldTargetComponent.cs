@@ -1,6 +1,9 @@
 namespace Thornvale.Battles.Units;
 
-/// <summary>Rings on the ground around the enemy that the player picked, and around the one that is hit otherwise. A hero at whom an enemy aims has a glowing card.</summary>
+/// <summary>
+/// Rings on the ground around the enemy that the player picked, and around the one that is hit otherwise. A hero at whom an enemy aims has a
+/// glowing card.
+/// </summary>
 public sealed class BattlefieldTargetComponent : Component
 {
     [SceneField] Image _manual = null!, _auto = null!;

@@ -134,7 +134,8 @@ public sealed partial class GenericBattlefieldPanel
 
     public void DisplayDragonDetails(TeamCommander dragon)
     {
-        if (CanOpenWindow && !PanelSettings.BlockDragonDetailsWindow && !dragon.DragonData.Invalid) _creatureWindows.OpenDragonDetailsWindow(dragon.DragonData).Forget();
+        if (CanOpenWindow && !PanelSettings.BlockDragonDetailsWindow && !dragon.DragonData.Invalid)
+            _creatureWindows.OpenDragonDetailsWindow(dragon.DragonData).Forget();
     }
 
     public void OpenQueuePopupAction()

@@ -188,7 +188,8 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
 
     /// <summary>In a competition, that of its heroes; else all that the enemies have taken.</summary>
     public long CountDamage() => BattleConfig.EventHeroes.Count > 0 ? CompetitionDamage.Count(Battlefield, BattleConfig)
-        : Battlefield.Stats.CreaturesStats.Creatures.Values.Where(creature => creature.Team == BattleTeam.ENEMIES).Sum(creature => (long)creature.GetTotalReceiveDamage());
+        : Battlefield.Stats.CreaturesStats.Creatures.Values.Where(creature => creature.Team == BattleTeam.ENEMIES)
+            .Sum(creature => (long)creature.GetTotalReceiveDamage());
 
     public Task PreBattleActionHandler(IBattleFieldAction action, CancellationToken cancel) => _battlefieldMediator.PreBattlefieldActionHandler(action, cancel);
 

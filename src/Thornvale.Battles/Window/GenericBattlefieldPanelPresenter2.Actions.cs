@@ -160,7 +160,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
         _creaturePresenters.SpawnCreatures(BattleTeam.HEROES, "");
         _toastManager.Show(new Toast
         {
-            Type = ToastType.GLOW, Description = endsAutoplay ? "battlefield.pre_defeat_window.toast.resurrected_auto" : "battlefield.pre_defeat_window.toast.resurrected",
+            Type = ToastType.GLOW,
+            Description = endsAutoplay ? "battlefield.pre_defeat_window.toast.resurrected_auto" : "battlefield.pre_defeat_window.toast.resurrected",
         });
     }
 

@@ -147,7 +147,8 @@ public sealed class FloatingTextComponent : Component, IUpdate
         {
             var stack = _currentFloatingTexts.TakeLast(last.Id + 1).ToArray();
             var above = stack.Max(other => other.Rect.AnchoredPosition.Y + other.Height);
-            text.Rect.AnchoredPosition = last.Rect.AnchoredPosition with { Y = above <= highest ? above : stack.Min(other => other.Rect.AnchoredPosition.Y) - text.Height };
+            var below = stack.Min(other => other.Rect.AnchoredPosition.Y) - text.Height;
+            text.Rect.AnchoredPosition = last.Rect.AnchoredPosition with { Y = above <= highest ? above : below };
             return;
         }
         text.Id = 0;

@@ -35,7 +35,8 @@ public sealed record Duel(SimpleOpponentInfo Enemy)
         var config = creatures.GetCreatureConfig(hero.CreatureConfigId) ?? new();
         return new()
         {
-            Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, AppearanceId = config.AppearanceId, Color = config.Color, Rarity = config.Rarity, Size = config.Size,
+            Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, AppearanceId = config.AppearanceId,
+            Color = config.Color, Rarity = config.Rarity, Size = config.Size,
             Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
         };
     }

@@ -7,7 +7,8 @@ namespace Thornvale.Battles.Modes.Arena;
 public abstract class DuelMode(string feature, BattleType battleType, BattleModeServices services) : BattleMode(feature, battleType, services)
 {
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds) { Player = Services.Player.Get() };
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new DuelSummaryPanel(this, run, results, Services.Summary, Services.Player, CanRetry);
+    protected override object CreateSummary(BattleRun run, BattleResults results) =>
+        new DuelSummaryPanel(this, run, results, Services.Summary, Services.Player, CanRetry);
     protected override BattleFight CreateFight(BattleRun run) => new DuelFight(run, Services);
 
     /// <summary>The player reads why, and chooses again.</summary>

@@ -5,8 +5,9 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Battles.Modes.Arena;
 
 /// <summary>The player attacks somebody's team in the arena, for points and a ticket.</summary>
-public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, ArenaPvpBattleStartMessage start, ArenaPvpBattleEndMessage end, StartPvpBattleMessage olderStart,
-    FinishPvpBattleMessage olderEnd, EnergyRefillPurchaseHelper refills) : DuelMode(ApplicationFeatures.PVP_BATTLE, BattleType.PVP_OFFENSE, services)
+public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena,
+    ArenaPvpBattleStartMessage start, ArenaPvpBattleEndMessage end, StartPvpBattleMessage olderStart, FinishPvpBattleMessage olderEnd,
+    EnergyRefillPurchaseHelper refills) : DuelMode(ApplicationFeatures.PVP_BATTLE, BattleType.PVP_OFFENSE, services)
 {
     const string RefreshStamp = "REFRESH_PVP_TICKETS";
 
@@ -95,7 +96,8 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
     void ReportStart(BattleInProgress battle, SimpleOpponentInfo enemy, bool isRevenge)
     {
         var (team, dragons) = (Run!.Team, Editing.Dragons);
-        Services.Analytics.Send(Services.Analytics.GameEvents.PvpStartFight(isRevenge, HeroTeamInfoHelper.GetHeroTeamLevelMap2(team.Heroes, Services.Gamestate.HeroCollection),
+        Services.Analytics.Send(Services.Analytics.GameEvents.PvpStartFight(isRevenge,
+            HeroTeamInfoHelper.GetHeroTeamLevelMap2(team.Heroes, Services.Gamestate.HeroCollection),
             dragons.GetOwnedDragon(team.DragonId), enemy.DefenseTeam.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default,
             HeroTeamInfoHelper.GetCreaturesLevelMap(enemy.DefenseTeam.Heroes), new(enemy.ProfileInfo.CurrentLeagueId, enemy.ArenaPoints), battle.BattleGuid));
     }

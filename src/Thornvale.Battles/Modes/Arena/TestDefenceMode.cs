@@ -4,7 +4,8 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Battles.Modes.Arena;
 
 /// <summary>The player tries his own defence: what others would meet. It costs nothing and brings nothing.</summary>
-public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena, StartTestPvpDefenseArenaBattleMessage start, FinishTestPvpDefenseArenaBattleMessage finish)
+public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena,
+    StartTestPvpDefenseArenaBattleMessage start, FinishTestPvpDefenseArenaBattleMessage finish)
     : DuelMode(ApplicationFeatures.TEST_PVP_DEFENSE_ARENA_BATTLE, BattleType.TEST_PVP_DEFENSE_TEAM, services)
 {
     protected override bool CanRetry => true;

@@ -4,12 +4,14 @@ namespace Thornvale.Battles.Modes.Competition;
 
 /// <summary>Players compete for the most damage in one battle, as often as they like. A link leads there.</summary>
 public sealed class CompetitionBattleMode(BattleModeServices services, StartCompetitionBattleMessage start, FinishCompetitionBattleMessage finish,
-    GetBattleSpecialRulesMessage specialRules, ApplicationFeaturesMap features) : BattleMode(ApplicationFeatures.COMPETITION_BATTLE, BattleType.COMPETITION, services)
+    GetBattleSpecialRulesMessage specialRules, ApplicationFeaturesMap features)
+    : BattleMode(ApplicationFeatures.COMPETITION_BATTLE, BattleType.COMPETITION, services)
 {
     protected override BattleRun? Prepare(object? parameters)
     {
         if (parameters is not CompetitionBattleParameters competition) return null;
-        if (Services.Config.BattleActionsConfig.GetBattleActionConfig(competition.BattleConfigId, Difficulty.NORMAL) is not { BattleType: BattleType.COMPETITION } config)
+        var known = Services.Config.BattleActionsConfig.GetBattleActionConfig(competition.BattleConfigId, Difficulty.NORMAL);
+        if (known is not { BattleType: BattleType.COMPETITION } config)
         {
             Services.Log.Warn($"There is no competition {competition.BattleConfigId}");
             Quit();

@@ -8,7 +8,8 @@ public sealed class CompetitionFight(BattleRun run, BattleModeServices services,
     {
         var started = await start.SendAsync(new StartCompetitionBattleMessage.Request().With(Run.Config.BattleKey, Run.Team));
         if (!started.Success) return started;
-        return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateCompetitionBattle(Run.Config), new() { DisplayDamageCounter = true }));
+        var parameters = Services.Parameters.CreateCompetitionBattle(Run.Config);
+        return new(await Services.Loader.Load(Run, started.Response, parameters, new() { DisplayDamageCounter = true }));
     }
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
@@ -33,7 +34,8 @@ public sealed class CompetitionFight(BattleRun run, BattleModeServices services,
     protected override void Begins(BattleInProgress battle)
     {
         var boss = Run.Config.Waves[0].Enemies[0];
-        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.StartBattleEvent(boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid, Run.Config.BattleKey.Id,
+        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.StartBattleEvent(
+            boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid, Run.Config.BattleKey.Id,
             HeroTeamInfoHelper.GetHeroTeamLevelMap(Run.Team.Heroes, Services.Gamestate.HeroCollection),
             Run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems)));
     }

@@ -5,9 +5,9 @@ using Thornvale.Client.Services.Teams;
 namespace Thornvale.Battles.Modes.Event;
 
 /// <summary>The battles of an event, for those whom its rules allow.</summary>
-public sealed class EventBattleMode(BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish, GetBattleSpecialRulesMessage specialRules,
-    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ItemTooltipHelper itemWindows, ToastManager2 toasts, DragonsService dragons, IServerClock clock,
-    Func<TeamManager> createTeam)
+public sealed class EventBattleMode(BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish,
+    GetBattleSpecialRulesMessage specialRules, EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill,
+    ItemTooltipHelper itemWindows, ToastManager2 toasts, DragonsService dragons, IServerClock clock, Func<TeamManager> createTeam)
     : BattleMode(ApplicationFeatures.EVENT_BATTLE, BattleType.EVENT, services)
 {
     const string Energy = "default_energy";
@@ -88,11 +88,16 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     protected override BattleFight CreateFight(BattleRun run) => new EventFight(run, Services, start, finish, _eventId, dragons);
 
-    public override Task ShowRules() =>
-        Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, BattleTime.TurnsIn(Run.Config.StarTime3)));
+    public override Task ShowRules()
+    {
+        var battle = Run!.Config;
+        var turns = BattleTime.TurnsIn(battle.StarTime3);
+        return Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, battle.BattleKey, turns));
+    }
 
     public override bool HasConditions => true;
-    public override Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
+    public override Task ShowRequirements() =>
+        Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
     public override Task ShowRewards() =>
         Services.WindowStack.Push(new BattleRewardsWindow(Services.WindowStack, itemWindows, Run!.Config.GetFinds(Services.Config.GameItemsConfig)));
 }

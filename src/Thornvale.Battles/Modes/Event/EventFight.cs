@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Dragons;
 namespace Thornvale.Battles.Modes.Event;
 
 /// <summary>A battle of an event.</summary>
-public sealed class EventFight(BattleRun run, BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish, string eventId, DragonsService dragons)
-    : BattleFight(run, services)
+public sealed class EventFight(BattleRun run, BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish,
+    string eventId, DragonsService dragons) : BattleFight(run, services)
 {
     protected override async Task<Result<BattleInProgress>> Start()
     {
@@ -30,7 +30,8 @@ public sealed class EventFight(BattleRun run, BattleModeServices services, Start
 
     protected override void Begins(BattleInProgress battle) => Services.Analytics.Send(Services.Analytics.GameEvents.EventBattleStart(Run.Config.BattleKey.Id,
         HeroTeamInfoHelper.GetHeroTeamLevelMap2(Run.Team.Heroes, Services.Gamestate.HeroCollection), battle.BattleGuid,
-        Run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems), dragons.GetOwnedDragon(Run.Team.DragonId), eventId, multibattle: false));
+        Run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems),
+        dragons.GetOwnedDragon(Run.Team.DragonId), eventId, multibattle: false));
 
     protected override void Ended(BattleInProgress battle, BattleResults results)
     {
@@ -38,8 +39,9 @@ public sealed class EventFight(BattleRun run, BattleModeServices services, Start
         var outcome = HexBattleAnalyticsHelper.GetResult(results.Result, BattleStatsHelper.GetSurvivedHeroesCount(stats), battlefield.IsTurnExpired());
         var experience = results.HeroChanges.ConvertAll(change =>
             KeyValuePair.Create(Services.Gamestate.HeroCollection.GetItem(change.HeroId)?.CreatureConfigId ?? "", change.ExperienceGained));
+        var prizes = results.Prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount));
         Services.Analytics.Send(Services.Analytics.GameEvents.EventBattleEnd(Run.Config.BattleKey.Id, (int)outcome,
             BattleStatsHelper.GetCreaturesHealthData(battlefield.HeroTeam).Percents, battle.BattleGuid, stats,
-            results.Prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)), experience, results.Stars, multiBattle: false));
+            prizes, experience, results.Stars, multiBattle: false));
     }
 }

@@ -7,8 +7,8 @@ using Thornvale.Core.Rules.GuildWar;
 namespace Thornvale.Battles.Modes.GuildWar;
 
 /// <summary>The player attacks a squad that defends a field of the war: with four heroes who have not fought yet, and the machines of his guild.</summary>
-public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarService war, GuildWarFieldsService fields, SiegeMachinesInfoHelper machines, IServerClock clock)
-    : DuelMode(ApplicationFeatures.GUILD_WAR_BATTLE, BattleType.GUILD_WAR, services)
+public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarService war, GuildWarFieldsService fields,
+    SiegeMachinesInfoHelper machines, IServerClock clock) : DuelMode(ApplicationFeatures.GUILD_WAR_BATTLE, BattleType.GUILD_WAR, services)
 {
     string _squad = "";
     CreatureRarity _maxRarity;
@@ -29,7 +29,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 
     protected override BattleRun? Prepare(object? parameters)
     {
-        if (parameters is not GuildWarBattleParameters { TeamId: var id } || war.GetTeamData(id) is not { } squad || war.GetTeamState(id) is not { } state) return null;
+        if (parameters is not GuildWarBattleParameters { TeamId: var id }) return null;
+        if (war.GetTeamData(id) is not { } squad || war.GetTeamState(id) is not { } state) return null;
         var field = war.GetFieldId(state.UniqueFieldId);
         (_squad, _maxRarity) = (id, fields.GetMaxFieldRarity(field));
         var target = new WarTarget(war.CurrentWarId, war.GetGuildId(GuildSource.OPPONENT), field, id, squad, war.GetTeamRarity(squad), state.TrapId, state.UseCount);
@@ -58,7 +59,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     }
 
     /// <summary>
-    /// The team of the last fight, or the next one that has not fought yet. Without any, the first that nobody belongs to, or the last one without those who have fought.
+    /// The team of the last fight, or the next one that has not fought yet. Without any, the first that nobody belongs to, or the last one without
+    /// those who have fought.
     /// </summary>
     Team ChooseTeam()
     {
@@ -99,8 +101,9 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         if (!war.IsWarAtFinish(clock.CurrentServerTime)) return true;
         var question = new GuildWarTimerConfirmWindow(Services.WindowStack)
         {
-            Title = "guild_war.war_phase_end_warning.title", Message = "guild_war.war_phase_end_warning.description", TimerMessage = "guild_war.war_phase_end_warning.timer",
-            Timestamp = war.CurrentPhaseEndTimestamp, Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("team.fight"),
+            Title = "guild_war.war_phase_end_warning.title", Message = "guild_war.war_phase_end_warning.description",
+            TimerMessage = "guild_war.war_phase_end_warning.timer", Timestamp = war.CurrentPhaseEndTimestamp,
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("team.fight"),
         };
         return await Services.WindowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2;
     }
@@ -152,7 +155,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         if (end.BattleResult == BattleStatus.WON)
             Services.Analytics.Send(Services.Analytics.GuildWarEvents.FieldCapture(target.WarId, target.Field, end.Points.GetValueOrDefault("field_capture")));
         Services.Analytics.Send(Services.Analytics.GameEvents.EndAttack(target, battle.BattleGuid, BattleStatsHelper.GetWinCode(end.BattleResult, stats),
-            BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents, BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.EnemyTeam).Percents,
+            BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents,
+            BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.EnemyTeam).Percents,
             Math.Max(0, end.ScoreChange), [.. end.Points], [.. end.DefencePoints], stats));
     }
 

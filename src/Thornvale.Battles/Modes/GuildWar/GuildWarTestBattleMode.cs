@@ -8,8 +8,8 @@ using Thornvale.Core.Rules.GuildWar;
 namespace Thornvale.Battles.Modes.GuildWar;
 
 /// <summary>The player tries one of his own squads for the war: as it is now, with any trap. It costs nothing and brings nothing.</summary>
-public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRoster roster, PracticeMachines machines, GuildWarService war, GuildWarTestStartBattleMessage start,
-    GuildWarTestFinishBattleMessage finish)
+public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRoster roster, PracticeMachines machines, GuildWarService war,
+    GuildWarTestStartBattleMessage start, GuildWarTestFinishBattleMessage finish)
     : DuelMode(ApplicationFeatures.GUILD_WAR_TEST_BATTLE, BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE, services)
 {
     string _trap = "";
@@ -29,13 +29,15 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
         _trap = squad.TrapId;
         var duel = new Duel(new()
         {
-            ProfileInfo = Services.Player.Get(), DefenseTeam = WarDefenders.Describe(squad, state: null), BattlefieldName = config.GuildWarConfig.CastleTeamBackground,
+            ProfileInfo = Services.Player.Get(), DefenseTeam = WarDefenders.Describe(squad, state: null),
+            BattlefieldName = config.GuildWarConfig.CastleTeamBackground,
         })
         {
             Start = async team => new(await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }), new DuelStart("", [], Teams: PutTogether(team, squad))),
             Finish = async (_, _) => new(await finish.SendAsync(new()), new DuelEnd()),
         };
-        return new(duel.CreateBattle(new() { BattleType = BattleType, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance }, config.CreaturesConfig))
+        var rules = new BattleConfig { BattleType = BattleType, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance };
+        return new(duel.CreateBattle(rules, config.CreaturesConfig))
         {
             Title = "team.war.practice", Duel = duel, TeamsOf = BattleType.GUILD_WAR,
             Team = Services.Teams.GetTeamByIndex(BattleType.GUILD_WAR, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR)).Clone(),
@@ -66,7 +68,8 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
         return new()
         {
             PlayerTeam = attackers, EnemyTeam = WarLine.Create(defenders, squad.LeaderIndex, squad.Dragon, squad.Power),
-            BattleSpecialRules = _trap == "" ? [] : [new() { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = WarTraps.AbilityOf(_trap, Services.Config) }],
+            BattleSpecialRules = _trap == "" ? []
+                : [new() { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = WarTraps.AbilityOf(_trap, Services.Config) }],
         };
     }
 }

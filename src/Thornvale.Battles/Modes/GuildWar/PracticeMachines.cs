@@ -11,5 +11,6 @@ public sealed class PracticeMachines(GameConfig config) : IBoosterStock
     public List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters) => [.. selectedBoosters.Select(Find)];
 
     BoosterInfo? Find(string name) =>
-        config.GuildWarSiegeBoostersConfig.ContainsKey(name) && config.BoostersConfig.GetBoosterConfig(name) is { } machine ? new(machine, BoosterInfo.Endless) : null;
+        config.GuildWarSiegeBoostersConfig.ContainsKey(name) && config.BoostersConfig.GetBoosterConfig(name) is { } machine
+            ? new(machine, BoosterInfo.Endless) : null;
 }

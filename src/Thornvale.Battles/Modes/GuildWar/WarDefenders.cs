@@ -19,8 +19,8 @@ static class WarDefenders
 
     static PvpSimpleHero Describe(GuildWarHero hero) => new()
     {
-        Id = -hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
-        Relic = hero.Relic,
+        Id = -hero.Id, CreatureConfigId = hero.CreatureConfigId, Relic = hero.Relic,
+        Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
         CreatureData = hero.CreatureData,
     };
 }

@@ -31,7 +31,8 @@ public sealed class CampaignBattleMode(BattleModeServices services, HexBattleSer
         return script;
     }
 
-    bool IsNew(BattleRun run) => run is { Stars: < 1, Difficulty: Difficulty.NORMAL } && !Services.Gamestate.OnBoardProgress.HexesTutorialShown.Contains(run.Tile.Name);
+    bool IsNew(BattleRun run) => run is { Stars: < 1, Difficulty: Difficulty.NORMAL }
+        && !Services.Gamestate.OnBoardProgress.HexesTutorialShown.Contains(run.Tile.Name);
 
     /// <summary>The first victory that opens the next region leads on into it.</summary>
     public override Task Continue()
@@ -40,7 +41,8 @@ public sealed class CampaignBattleMode(BattleModeServices services, HexBattleSer
             return base.Continue();
         Report(GamePreparationEvents.VictoryScreenClick.PROCEED);
         Leave();
-        return Services.Navigation.MoveTo(ApplicationFeatures.CUTSCENE, new Client.Contracts.Cutscenes.CutsceneParameters { CutsceneId = $"cutscene_{run.HexMapId}" });
+        return Services.Navigation.MoveTo(ApplicationFeatures.CUTSCENE,
+            new Client.Contracts.Cutscenes.CutsceneParameters { CutsceneId = $"cutscene_{run.HexMapId}" });
     }
 
     /// <summary>A region waits for its first visit, and the one before it has had its own.</summary>

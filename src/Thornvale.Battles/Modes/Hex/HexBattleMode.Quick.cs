@@ -60,7 +60,8 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
     void ISpeedBattleRunner.Continue()
     {
         hex.Reports.SendEndSpeedBattle(Run!.Series!);
-        (Repetition.IsActive && Run.Statistics.Count > 0 ? PrepareNextRun(Run) : ChangeStage(Run.Results != null ? BattleStage.BATTLE_SUMMARY : BattleStage.ERROR)).Forget();
+        if (Repetition.IsActive && Run.Statistics.Count > 0) PrepareNextRun(Run).Forget();
+        else ChangeStage(Run.Results != null ? BattleStage.BATTLE_SUMMARY : BattleStage.ERROR).Forget();
     }
 
     void ISpeedBattleRunner.ShowBattleStats(int battleIndex)

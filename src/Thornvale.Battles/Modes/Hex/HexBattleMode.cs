@@ -7,7 +7,8 @@ using Thornvale.Client.Contracts.Battles;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>Battles on the maps.</summary>
-public abstract partial class HexBattleMode(string feature, BattleType battleType, BattleModeServices services, HexBattleServices hex) : BattleMode(feature, battleType, services)
+public abstract partial class HexBattleMode(string feature, BattleType battleType, BattleModeServices services, HexBattleServices hex)
+    : BattleMode(feature, battleType, services)
 {
     protected override Currency[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY, CurrencyType.SPEEDBATTLE_TICKET];
     QuickBattles QuickBattles => hex.RepeatedBattles.QuickBattles;

@@ -5,7 +5,8 @@ using Thornvale.Client.Services.Battles;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>A battle on the maps, perhaps one of many in a row, or one that nobody watches.</summary>
-public sealed class HexFight(BattleRun run, BattleModeServices services, HexBattleServices hex, BaseInBattleOnboarding? lesson = null) : BattleFight(run, services, lesson)
+public sealed class HexFight(BattleRun run, BattleModeServices services, HexBattleServices hex, BaseInBattleOnboarding? lesson = null)
+    : BattleFight(run, services, lesson)
 {
     MultiBattleService Repetition => hex.RepeatedBattles.Run;
 

@@ -22,7 +22,8 @@ public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input, 
     public void Toggle(BattleRun run)
     {
         if (CanUse(run)) run.IsQuick = !run.IsQuick;
-        else if (Tickets == 0 && gamestate.Commander.VipBoost is not { Active: true }) windows.Push(new PrimeWindow(navigation, windows)).Forget(); // it brings more of them
+        else if (Tickets == 0 && gamestate.Commander.VipBoost is not { Active: true })
+            windows.Push(new PrimeWindow(navigation, windows)).Forget(); // it brings more of them
         else input.Warn(Tickets > 0 ? "teamselection.skip_ticket.less_stars.toast" : "teamselection.skip_ticket.used_all.toast");
         analytics.Send(analytics.GamePreparationEvents.PrepareToFightEvent(GamePreparationEvents.PrepareToFightClick.Speed_ticket, run.Config.BattleType));
     }

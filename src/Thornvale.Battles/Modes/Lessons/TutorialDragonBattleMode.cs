@@ -4,8 +4,9 @@ using Thornvale.Client.Contracts.Onboarding;
 namespace Thornvale.Battles.Modes.Lessons;
 
 /// <summary>The first battle of all. A greeting comes before it, and the game goes on behind it, whoever has won.</summary>
-public sealed class TutorialDragonBattleMode(BattleModeServices services, BattleLessonServices lessons, StartTutorialBattleMessage start, FinishTutorialBattleMessage finish,
-    LogoutPanel accounts, ITutorialManager tutorialManager) : BattleMode(ApplicationFeatures.TUTORIAL_BATTLE, BattleType.HEX_MAP, services)
+public sealed class TutorialDragonBattleMode(BattleModeServices services, BattleLessonServices lessons,
+    StartTutorialBattleMessage start, FinishTutorialBattleMessage finish, LogoutPanel accounts, ITutorialManager tutorialManager)
+    : BattleMode(ApplicationFeatures.TUTORIAL_BATTLE, BattleType.HEX_MAP, services)
 {
     bool _isGreeted;
 
@@ -40,8 +41,8 @@ public sealed class TutorialDragonBattleMode(BattleModeServices services, Battle
     protected override object CreateSummary(BattleRun run, BattleResults results) => throw new NotSupportedException("Nothing is won here but a dragon");
 }
 
-sealed class DragonFight(BattleRun run, BattleModeServices services, TutorialDragonBattle lesson, StartTutorialBattleMessage start, FinishTutorialBattleMessage finish)
-    : BattleFight(run, services, lesson)
+sealed class DragonFight(BattleRun run, BattleModeServices services, TutorialDragonBattle lesson,
+    StartTutorialBattleMessage start, FinishTutorialBattleMessage finish) : BattleFight(run, services, lesson)
 {
     protected override string StartSequence => "dragon_tutorial";
 
@@ -50,7 +51,8 @@ sealed class DragonFight(BattleRun run, BattleModeServices services, TutorialDra
         var started = await start.SendAsync(new());
         if (!started.Success) return started;
         Run.Config = started.Response.BattleConfig!;
-        return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateTutorialBattle(Run.Config), new() { DisableSurrender = true }, lesson));
+        var parameters = Services.Parameters.CreateTutorialBattle(Run.Config);
+        return new(await Services.Loader.Load(Run, started.Response, parameters, new() { DisableSurrender = true }, lesson));
     }
 
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)

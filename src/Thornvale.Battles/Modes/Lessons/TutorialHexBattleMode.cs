@@ -43,7 +43,8 @@ public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattle
     protected override Task Enter(BattleRun run)
     {
         if (Stage == BattleStage.TEAM_SELECTION) lessons.Analytics.Send("PrepareToFight");
-        if (Stage == BattleStage.BATTLE_SUMMARY && run is { Lesson: { } lesson, Results.Result: BattleStatus.WON }) lessons.Analytics.Send($"Battle_{lesson.Number}_Summary");
+        if (Stage == BattleStage.BATTLE_SUMMARY && run is { Lesson: { } lesson, Results.Result: BattleStatus.WON })
+            lessons.Analytics.Send($"Battle_{lesson.Number}_Summary");
         return base.Enter(run);
     }
 

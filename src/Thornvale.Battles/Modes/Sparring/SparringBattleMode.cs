@@ -9,8 +9,9 @@ using Thornvale.Client.Services.Sparring;
 namespace Thornvale.Battles.Modes.Sparring;
 
 /// <summary>The player fights a team that somebody has posted in the chat, and may tell there how it went. It costs nothing and brings nothing.</summary>
-public sealed class SparringBattleMode(BattleModeServices services, SparringService sparring, UserDetailsService users, ChatService chat, FinishSparringBattleMessage finish,
-    Func<Creature?, SelectChatChannelWindow> createChoice) : DuelMode(ApplicationFeatures.SPARRING, BattleType.SPARRING, services)
+public sealed class SparringBattleMode(BattleModeServices services, SparringService sparring, UserDetailsService users, ChatService chat,
+    FinishSparringBattleMessage finish, Func<Creature?, SelectChatChannelWindow> createChoice)
+    : DuelMode(ApplicationFeatures.SPARRING, BattleType.SPARRING, services)
 {
     /// <summary>What there is to tell about the last fight.</summary>
     ShareSparringResultMessage.Request? _news;
@@ -96,11 +97,14 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
         _news = new()
         {
             TeamId = enemy.TeamId, Result = result,
-            AttackerFightData = [.. figures.ToBattleSummaryFightData(id => id > 0)], DefenderFightData = [.. figures.ToBattleSummaryFightData(id => id < 0)],
-            AttackerHeroes = [.. field.HeroTeam.AllCreatures().Select(hero => hero.Creature)], DefenderHeroes = [.. field.EnemyTeam.AllCreatures().Select(hero => hero.Creature)],
+            AttackerFightData = [.. figures.ToBattleSummaryFightData(id => id > 0)],
+            DefenderFightData = [.. figures.ToBattleSummaryFightData(id => id < 0)],
+            AttackerHeroes = [.. field.HeroTeam.AllCreatures().Select(hero => hero.Creature)],
+            DefenderHeroes = [.. field.EnemyTeam.AllCreatures().Select(hero => hero.Creature)],
         };
         Report(Events.SparringBattleEnd(enemy.TeamId, (int)result, Editing.Dragons.GetOwnedDragon(Run!.Team.DragonId),
-            BattleStatsHelper.GetCreaturesHealthData(field.HeroTeam).Percents, BattleStatsHelper.GetCreaturesHealthData(field.EnemyTeam).Percents, field.Stats, enemy.OwnerId));
+            BattleStatsHelper.GetCreaturesHealthData(field.HeroTeam).Percents, BattleStatsHelper.GetCreaturesHealthData(field.EnemyTeam).Percents,
+            field.Stats, enemy.OwnerId));
         return new(new DuelEnd());
     }
 
@@ -140,8 +144,11 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
     /// <summary>The summary says it all.</summary>
     protected override object? CreateResultPanel(BattleResults results) => null;
 
-    protected override object CreateSummary(BattleRun run, BattleResults results) =>
-        new DuelSummaryPanel(this, run, results, Services.Summary, Services.Player, CanRetry) { Share = run.Duel!.Attacker == null && _news != null ? ShareResult : null };
+    protected override object CreateSummary(BattleRun run, BattleResults results)
+    {
+        var canShare = run.Duel!.Attacker == null && _news != null;
+        return new DuelSummaryPanel(this, run, results, Services.Summary, Services.Player, CanRetry) { Share = canShare ? ShareResult : null };
+    }
 
     /// <summary>First the player looks at his team again.</summary>
     public override Task Retry() => EditTeam();

@@ -79,8 +79,8 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
             await base.AfterBattle(run);
             return;
         }
-        await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "active_raid_boss.time_out_window.title", "active_raid_boss.time_out_window.description",
-            ButtonConfigHelper.Ok("window.button.ok")));
+        await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack,
+            "active_raid_boss.time_out_window.title", "active_raid_boss.time_out_window.description", ButtonConfigHelper.Ok("window.button.ok")));
         Leave();
         await Services.Navigation.GoBackAsync();
     }

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Guilds;
 namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>The player's heroes against the titan, until they fall or it goes.</summary>
-public sealed class TitanFight(BattleRun run, BattleModeServices services, GuildsService guilds, DragonsService dragons, StartBattleMessage start, FinishBattleMessage finish)
-    : BattleFight(run, services)
+public sealed class TitanFight(BattleRun run, BattleModeServices services, GuildsService guilds, DragonsService dragons,
+    StartBattleMessage start, FinishBattleMessage finish) : BattleFight(run, services)
 {
     protected override async Task<Result<BattleInProgress>> Start()
     {

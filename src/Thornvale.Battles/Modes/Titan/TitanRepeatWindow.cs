@@ -8,8 +8,8 @@ namespace Thornvale.Battles.Modes.Titan;
 
 /// <summary>What it costs to have the best fight counted again.</summary>
 /// <param name="repeat">Does it, and leads the player on.</param>
-public sealed class TitanRepeatWindow(WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation, BattleInput input, TitanRepeats repeats,
-    GuildTitanDuplicationDetails offer, Func<Task<Result>> repeat) : IQuestion<bool>
+public sealed class TitanRepeatWindow(WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation, BattleInput input,
+    TitanRepeats repeats, GuildTitanDuplicationDetails offer, Func<Task<Result>> repeat) : IQuestion<bool>
 {
     /// <param name="Label">The key of what is paid for.</param>
     /// <param name="Explain">For what does not speak for itself.</param>
@@ -27,7 +27,8 @@ public sealed class TitanRepeatWindow(WindowStack windowStack, NotEnoughResource
             foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost).Where(cost => cost.Needed > 0))
                 yield return new(LocalizationHelper.GameItemName(cost.ItemName), cost);
             if (offer.MissingItems.Count > 0)
-                yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost, IsFree: offer.NoItemsFeeCost.Needed == 0, ExplainFee);
+                yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost,
+                    IsFree: offer.NoItemsFeeCost.Needed == 0, ExplainFee);
         }
     }
 

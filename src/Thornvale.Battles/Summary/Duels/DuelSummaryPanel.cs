@@ -5,7 +5,8 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Battles.Summary;
 
 /// <summary>Both teams after their battle, and who has done what.</summary>
-public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, OwnProfile player, bool canRetry) : SelectableModelBase
+public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, OwnProfile player, bool canRetry)
+    : SelectableModelBase
 {
     BattleStatsData Statistics => run.Statistics[^1];
 
@@ -37,7 +38,8 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     public DuelSide[] Sides =>
     [
         new(run.Duel!.Attacker ?? player.Get(), run.Team.Power, Fighters(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
-        new(run.Duel.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower, Fighters(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
+        new(run.Duel.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower,
+            Fighters(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
     ];
 
     /// <summary>Boosters appear when they have done something.</summary>
