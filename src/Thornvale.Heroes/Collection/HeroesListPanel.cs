@@ -25,7 +25,8 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     readonly HeroesFilter _filter;
     readonly HeroesFilterOptionsSaver _filterOptions = new();
 
-    public HeroesListPanel(HeroesScene heroesScene, MainCollectionTab collection, StorageTab storage, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags,
+    public HeroesListPanel(HeroesScene heroesScene, MainCollectionTab collection, StorageTab storage,
+        HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags,
         SettingsManager settings, FilterWindowManager filterWindows, SignalBus signalBus, WebContent help, ConditionalPanelManager overlays,
         HeroResourcesTopBar resources, FeatureGuide guide, RedDots redDots, GameConfig config)
     {

@@ -66,7 +66,8 @@ public sealed class ChangeHeroPanel(HeroesScene heroesScene, HeroCollectionServi
 
     public async Task OpenFiltersWindow()
     {
-        if (!await filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.CHANGE_HERO, _filterOptions).Choose()) return;
+        var window = filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.CHANGE_HERO, _filterOptions);
+        if (!await window.Choose()) return;
         ValidateState();
         OnFilterChange?.Invoke();
     }

@@ -36,7 +36,8 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
 
     protected override void BindModel()
     {
-        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.HeroesSortedByChangedAction((SortHeroesBy)sort)))], (int)Model.Sort);
+        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) =>
+            new DropdownChoice(label, () => Model.HeroesSortedByChangedAction((SortHeroesBy)sort)))], (int)Model.Sort);
         DisposeOnUnbind(_changeHero.Subscribe(Model.GoBack));
         DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFiltersWindow));
         DisposeOnUnbind(_relic.Button.Subscribe(() => Model.Leave(Model.HeroRelic?.CollectionId ?? -1)));

@@ -6,8 +6,8 @@ using Thornvale.Heroes.Sections;
 namespace Thornvale.Heroes;
 
 /// <summary>The player's gear as he wants to see it: filtered, sorted, and one section for each set. It remembers what he has not seen yet.</summary>
-public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsManager settings, InGameNotificationsService notifications, GearSorter sorter, ItemLooks looks,
-    IOnboardingState onboarding)
+public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsManager settings, InGameNotificationsService notifications,
+    GearSorter sorter, ItemLooks looks, IOnboardingState onboarding)
 {
     const string AllSets = "all";
 
@@ -42,8 +42,8 @@ public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsMana
     {
         _newGear = [.. gamestate.NotificationCollection.GetNotifications<GearListNotificationDetails>().Values.Select(news => news.GearId)];
         if (!ShowsNewOnly) ForgetSeen();
-        Listed = GearSorter.SortGear(gamestate.GearCollection.AllItemsEnumerable.Where(gear => Filter.CheckFilters(gear) && (!ShowsNewOnly || _newGear.Contains(gear.Id))),
-            Sort, Filter.CurrentFilterSet);
+        var passing = gamestate.GearCollection.AllItemsEnumerable.Where(gear => Filter.CheckFilters(gear) && (!ShowsNewOnly || _newGear.Contains(gear.Id)));
+        Listed = GearSorter.SortGear(passing, Sort, Filter.CurrentFilterSet);
         // Whoever has filtered looks for one piece, not for sets.
         Sections = Filter.IsAnyFilterActive()
             ? Listed.Count > 0 ? [new(AllSets, [.. Listed.Select(Show)])] : []
@@ -52,7 +52,8 @@ public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsMana
                 .. Listed.GroupBy(gear => gear.Set).OrderBy(pieces => config.GearSetConfig.FindIndex(set => set.SetConfigId == pieces.Key))
                     .Select(pieces => new ItemSection(pieces.Key, [.. pieces.Select(Show)], !_folded.Contains(pieces.Key))
                     {
-                        GearSet = pieces.Key, TitleIds = LocalizationHelper.GearSetLongName(pieces.Key), NoteIds = LocalizationHelper.GearSetTooltipDescription(pieces.Key),
+                        GearSet = pieces.Key,
+                        TitleIds = LocalizationHelper.GearSetLongName(pieces.Key), NoteIds = LocalizationHelper.GearSetTooltipDescription(pieces.Key),
                     }),
             ];
 

@@ -74,7 +74,8 @@ public sealed class GearDetails(
         if (await Ask("remove_window_all", card, cost, "remove") != OPTION_2 || !await CanPay(cost)) return Result.Ok;
         var result = await gearService.GearTakeOff(hero.Id);
         if (result.Success)
-            analytics.Send(analytics.GamePreparationEvents.RemoveAllGears(hero.Id, hero.CreatureConfigId, freeRemoval.IsFreeGearRemovalActive(), freeRemoval.GetSecondsToFinish()));
+            analytics.Send(analytics.GamePreparationEvents.RemoveAllGears(
+                hero.Id, hero.CreatureConfigId, freeRemoval.IsFreeGearRemovalActive(), freeRemoval.GetSecondsToFinish()));
         return result;
     }
 
@@ -90,7 +91,8 @@ public sealed class GearDetails(
     public async Task<bool> CanPay(int cost) => freeRemoval.IsFreeGearRemovalActive() || await resources.Covers(new(cost, "coin"), "gear_remove");
 
     /// <summary>How long taking off costs nothing; empty when it does cost something.</summary>
-    public string FreeTime() => freeRemoval.GetSecondsToFinish() is >= 1 and var seconds ? texts.GetText("heroes.free_gear_removal", texts.FormatAsTimer((int)seconds, 3)) : "";
+    public string FreeTime() =>
+        freeRemoval.GetSecondsToFinish() is >= 1 and var seconds ? texts.GetText("heroes.free_gear_removal", texts.FormatAsTimer((int)seconds, 3)) : "";
 
     bool HasRoomFor(GearBag bag, int pieces)
     {

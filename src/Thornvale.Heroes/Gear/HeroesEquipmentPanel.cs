@@ -7,7 +7,10 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes;
 
-/// <summary>What a hero wears, and what he could wear. Whatever changes, also by a reply of the server, ends in <see cref="ValidateState"/>, and all is drawn anew.</summary>
+/// <summary>
+/// What a hero wears, and what he could wear. Whatever changes, also by a reply of the server, ends in <see cref="ValidateState"/>, and all is
+/// drawn anew.
+/// </summary>
 public sealed class HeroesEquipmentPanel(HeroesScene heroesScene, Gamestate gamestate, GearService gearService, GearBag bag, GearDetails details,
     ActiveFeaturesService activeFeatures, FilterWindowManager filterWindows, WindowStack windowStack, ApplicationNavigation navigation, LocalizationManager texts,
     AnalyticsManager analytics, SignalBus signalBus, AutoEquipWindow autoEquipWindow, GearRerollStatsFlowHelper reroll, WebContent help)
@@ -87,7 +90,8 @@ public sealed class HeroesEquipmentPanel(HeroesScene heroesScene, Gamestate game
         _selectedToSell.RemoveAll(id => gamestate.GearCollection.GetItem(id) is not { UsedBy: Gear.FREE });
         SellModeActive &= _selectedToSell.Count > 0;
         if (!SellModeActive) _selectedToSell.Clear();
-        PredictedHero = Hero is { } hero && SelectedGear is { } gear && !SellModeActive && !hero.Equipment.HasEquipped(gear.Id) ? gearService.Predict(hero, gear) : null;
+        PredictedHero = !SellModeActive && Hero is { } hero && SelectedGear is { } gear && !hero.Equipment.HasEquipped(gear.Id)
+            ? gearService.Predict(hero, gear) : null;
         Bag.Refresh(SelectedGearId, _selectedToSell);
         RemoveAllGearButton.Config.Enabled = Hero?.Equipment.Count() > 0;
         AutoEquipButton.Config.Enabled = !SellModeActive && Bag.Count > 0;

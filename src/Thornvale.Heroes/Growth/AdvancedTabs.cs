@@ -43,7 +43,8 @@ public sealed class AdvancedTabs : Component
                 Mode.SKILL_TREE => _activeFeatures.IsFeatureActive(Features.HERO_SKILL_TREE),
                 _ => true,
             });
-            tab.Notification = page == Mode.ASCENSION && _gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == heroId);
+            tab.Notification = page == Mode.ASCENSION
+                && _gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == heroId);
         }
     }
 

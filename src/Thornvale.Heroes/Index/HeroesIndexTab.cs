@@ -21,9 +21,9 @@ public sealed class HeroesIndexTab : IndexTab
     readonly CatalogueList _list;
     readonly HeroesIndexHeroDetailsPanel2 _details;
 
-    public HeroesIndexTab(LexiconService lexicon, LexiconGifts gifts, HeroTagService heroTags, FilterWindowManager filterWindows, ActiveFeaturesService activeFeatures,
-        AnalyticsManager analytics,
-        GameConfig config, BackButtonManager backButtonManager, HeroesIndexFactionsListPanel2 factions, HeroesIndexHeroDetailsPanel2 details) : base(backButtonManager)
+    public HeroesIndexTab(LexiconService lexicon, LexiconGifts gifts, HeroTagService heroTags, FilterWindowManager filterWindows,
+        ActiveFeaturesService activeFeatures, AnalyticsManager analytics, GameConfig config, BackButtonManager backButtonManager,
+        HeroesIndexFactionsListPanel2 factions, HeroesIndexHeroDetailsPanel2 details) : base(backButtonManager)
     {
         (_lexicon, _filter, _filterWindows, _activeFeatures, _analytics) = (lexicon, new(heroTags, config), filterWindows, activeFeatures, analytics);
         (_factions, _details) = (factions, details);
@@ -42,9 +42,12 @@ public sealed class HeroesIndexTab : IndexTab
     protected override object? PageOf(IndexParameters place) => place.OpenHeroesMode switch
     {
         HeroesMode.FACTIONS_LIST => _factions.Show(_lexicon.Factions),
-        HeroesMode.FACTION_HEROES_LIST => _lexicon.GetFaction(place.Faction) is { } faction ? _list.Show(faction, _lexicon.Factions.Where(_factions.IsReleased)) : null,
+        HeroesMode.FACTION_HEROES_LIST =>
+            _lexicon.GetFaction(place.Faction) is { } faction ? _list.Show(faction, _lexicon.Factions.Where(_factions.IsReleased)) : null,
         HeroesMode.HERO_DETAILS => _lexicon.GetHero(place.HeroId) is { } hero ? _details.Show(hero, Neighbours(hero, place)) : null,
-        _ => IsFiltered(place) ? _list.Show(Filter(place), inFamilies: place.HeroesRewardsFilter == FAMILIES_WITH_REWARDS, areGifts: place.HeroesRewardsFilter != NONE) : null,
+        _ when IsFiltered(place) =>
+            _list.Show(Filter(place), inFamilies: place.HeroesRewardsFilter == FAMILIES_WITH_REWARDS, areGifts: place.HeroesRewardsFilter != NONE),
+        _ => null,
     };
 
     // Filters
@@ -54,8 +57,10 @@ public sealed class HeroesIndexTab : IndexTab
 
     public override IReadOnlyList<GiftsFilter> Gifts => !_activeFeatures.IsFeatureActive(Features.LEXICON_FILTER) ? [] :
     [
-        new("index.gifts.heroes", Place.HeroesRewardsFilter == HEROES_WITH_REWARDS, _lexicon.GetAllHeroesWithRewards().Any(), () => ToggleGifts(HEROES_WITH_REWARDS)),
-        new("index.gifts.families", Place.HeroesRewardsFilter == FAMILIES_WITH_REWARDS, _lexicon.GetAllFamiliesWithRewards().Any(), () => ToggleGifts(FAMILIES_WITH_REWARDS)),
+        new("index.gifts.heroes", Place.HeroesRewardsFilter == HEROES_WITH_REWARDS,
+            _lexicon.GetAllHeroesWithRewards().Any(), () => ToggleGifts(HEROES_WITH_REWARDS)),
+        new("index.gifts.families", Place.HeroesRewardsFilter == FAMILIES_WITH_REWARDS,
+            _lexicon.GetAllFamiliesWithRewards().Any(), () => ToggleGifts(FAMILIES_WITH_REWARDS)),
     ];
 
     void ToggleGifts(HeroesIndexRewardsFilter filter)
@@ -88,7 +93,8 @@ public sealed class HeroesIndexTab : IndexTab
     /// <summary>Who is a swipe away: those of the list from which the player has come. It stays the same while he claims what is there.</summary>
     IEnumerable<HeroState> Neighbours(HeroState hero, IndexParameters place)
     {
-        if (Page == _details && _details.Heroes.Any(other => other.Id == hero.Id)) return _details.Heroes.Select(other => _lexicon.GetHero(other.Id)).OfType<HeroState>();
+        if (Page == _details && _details.Heroes.Any(other => other.Id == hero.Id))
+            return _details.Heroes.Select(other => _lexicon.GetHero(other.Id)).OfType<HeroState>();
         HeroState[] filtered = IsFiltered(place) ? [.. Filter(place)] : [];
         return filtered.Any(other => other.Id == hero.Id) ? filtered : _lexicon.GetFaction(hero.Config.Faction)!.Heroes;
     }

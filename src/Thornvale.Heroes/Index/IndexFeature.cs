@@ -18,8 +18,9 @@ public sealed class IndexFeature : NavigationElementBase
     readonly ApplicationNavigation _applicationNavigation;
     readonly AssetBundleManager _bundles;
 
-    public IndexFeature(IndexMainPanel book, HeroesIndexHeroDetailsPanel2 details, LexiconService lexicon, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager,
-        WindowNotificationsManager windowNotifications, ApplicationNavigation applicationNavigation, AssetBundleManager bundles)
+    public IndexFeature(IndexMainPanel book, HeroesIndexHeroDetailsPanel2 details, LexiconService lexicon, RootSceneHelper rootSceneHelper,
+        BackButtonManager backButtonManager, WindowNotificationsManager windowNotifications, ApplicationNavigation applicationNavigation,
+        AssetBundleManager bundles)
     {
         (_book, _details, _lexicon, _rootSceneHelper) = (book, details, lexicon, rootSceneHelper);
         (_backButtonManager, _windowNotifications, _applicationNavigation, _bundles) = (backButtonManager, windowNotifications, applicationNavigation, bundles);

@@ -11,7 +11,10 @@ namespace Thornvale.Heroes.Index;
 
 public sealed class IndexModule : IFeatureModule
 {
-    public static readonly Destination Index = new(ApplicationFeatures.INDEX) { Unlocked = CreateHeroesIndexUnlockedWindow, Introduction = ContentType.INDEX_FEATURE };
+    public static readonly Destination Index = new(ApplicationFeatures.INDEX)
+    {
+        Unlocked = CreateHeroesIndexUnlockedWindow, Introduction = ContentType.INDEX_FEATURE,
+    };
 
     public void Install(ContainerBuilder services)
     {
@@ -29,7 +32,8 @@ public sealed class IndexModule : IFeatureModule
             switches.IsFeatureActive(Core.Shared.Features.RELICS_INDEX) && player.NotificationCollection.Has(NotificationType.NEW_RELIC_IN_INDEX));
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new IndexFeatureEntry { Element = typeof(IndexFeature), Panels = [typeof(IndexMainPanel), typeof(HeroesIndexFactionsListPanel2)] }];
+    public IEnumerable<IFeatureEntry> Features =>
+        [new IndexFeatureEntry { Element = typeof(IndexFeature), Panels = [typeof(IndexMainPanel), typeof(HeroesIndexFactionsListPanel2)] }];
 
     public IEnumerable<LobbyTile> Tiles => [new("OPEN_LEXICON", "lobby.label.lexicon", Index) { Click = LobbyClick.Lexicon, OpensAfterLesson = true }];
 }

@@ -2,8 +2,8 @@ namespace Thornvale.Heroes.Index;
 
 /// <summary>The catalogue of all heroes and relics, with what the player has found of it and what he gets for that.</summary>
 public sealed class LexiconService(Gamestate gamestate, GameConfig config, ActiveFeaturesService activeFeatures,
-    LocalizationManager texts, InGameNotificationsService notifications,
-    PredictCreatureStatsMessage predictMessage, LexiconMessages.ClaimHeroRewardMessage heroRewardMessage, LexiconMessages.ClaimFamilyRewardMessage familyRewardMessage,
+    LocalizationManager texts, InGameNotificationsService notifications, PredictCreatureStatsMessage predictMessage,
+    LexiconMessages.ClaimHeroRewardMessage heroRewardMessage, LexiconMessages.ClaimFamilyRewardMessage familyRewardMessage,
     LexiconMessages.ClaimRelicRewardMessage relicRewardMessage, ILog log)
 {
     public enum RewardState { WAITING, READY, CLAIMED }
@@ -34,7 +34,8 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
             .Select(faction => new FactionState(faction, [.. Sort(heroes[faction])]))];
 
         var newRelics = gamestate.NotificationCollection.GetNotifications<NewRelicNotificationDetails>().Values.Select(news => news.RelicId).ToHashSet();
-        Relics = [.. config.GetLexiconRelics().Select(relic => new RelicState(relic, gamestate.RelicsIndex.Contains(relic.RelicId), newRelics.Contains(relic.RelicId)))
+        Relics = [.. config.GetLexiconRelics()
+            .Select(relic => new RelicState(relic, gamestate.RelicsIndex.Contains(relic.RelicId), newRelics.Contains(relic.RelicId)))
             .OrderByDescending(relic => relic.Config.Rarity).ThenBy(relic => relic.Id, StringComparer.Ordinal)];
     }
 
@@ -53,7 +54,8 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
         HeroState[] all = [.. heroes];
         var families = all.CountBy(hero => hero.Config.FamilyId).ToDictionary();
         var byRarity = all.OrderByDescending(hero => hero.Config.Rarity).ThenByDescending(hero => families[hero.Config.FamilyId]);
-        return activeFeatures.IsFeatureActive(Features.LEXICON_FILTER) ? ByColor(byRarity) : byRarity.ThenBy(hero => hero.Config.AppearanceId, StringComparer.Ordinal);
+        return activeFeatures.IsFeatureActive(Features.LEXICON_FILTER)
+            ? ByColor(byRarity) : byRarity.ThenBy(hero => hero.Config.AppearanceId, StringComparer.Ordinal);
     }
 
     /// <summary>For lists that go through the whole book.</summary>

@@ -59,6 +59,7 @@ public sealed class RelicsIndexTab : IndexTab
 
     protected override bool IsFiltered(IndexParameters place) => place.RelicsIndexRewardsFilter != NONE || place.CurrentRelicsFilter?.IsActive() == true;
 
-    IEnumerable<RelicState> Filter(IndexParameters place) => _lexicon.SortFiltered(place.RelicsIndexRewardsFilter == RELICS_WITH_REWARDS ? _lexicon.GetAllRelicsWithRewards()
+    IEnumerable<RelicState> Filter(IndexParameters place) => _lexicon.SortFiltered(place.RelicsIndexRewardsFilter == RELICS_WITH_REWARDS
+        ? _lexicon.GetAllRelicsWithRewards()
         : _lexicon.Relics.Where(relic => _config.GetRelicData(relic.Id) is { } data && place.CurrentRelicsFilter!.Passes(data)));
 }

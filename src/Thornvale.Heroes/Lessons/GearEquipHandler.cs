@@ -8,7 +8,8 @@ using static Thornvale.Heroes.HeroesEquipmentPanel;
 namespace Thornvale.Heroes.Lessons;
 
 /// <summary>A hero puts on two pieces of gear, and the player hears what a set is.</summary>
-public sealed class GearEquipHandler(HeroSteps hero, HeroesEquipmentPanel equipment, DialogPanelHelper dialogs, LessonRunner runner) : LessonHandler<HeroesScene>(runner)
+public sealed class GearEquipHandler(HeroSteps hero, HeroesEquipmentPanel equipment, DialogPanelHelper dialogs, LessonRunner runner)
+    : LessonHandler<HeroesScene>(runner)
 {
     protected override IEnumerable<LessonStep> Steps(IOnboarding onboarding, HeroesScene scene)
     {

@@ -4,8 +4,9 @@ using Thornvale.Client.Services.Onboarding;
 namespace Thornvale.Heroes.Lessons;
 
 /// <summary>Who leads which lesson among the heroes.</summary>
-public sealed class HeroesHandlers(LevelUpHandler levelUp, GearEquipHandler gearEquip, GearUpgradeHandler gearUpgrade, AscensionHandler ascension, AwakeHandler awake,
-    PassingLessonHandler<HeroesScene> others, ITutorialManager tutorialManager) : OnboardingHandlers<HeroesScene, IOnboardingHandler<HeroesScene>>(tutorialManager)
+public sealed class HeroesHandlers(LevelUpHandler levelUp, GearEquipHandler gearEquip, GearUpgradeHandler gearUpgrade,
+    AscensionHandler ascension, AwakeHandler awake, PassingLessonHandler<HeroesScene> others, ITutorialManager tutorialManager)
+    : OnboardingHandlers<HeroesScene, IOnboardingHandler<HeroesScene>>(tutorialManager)
 {
     protected override IOnboardingHandler<HeroesScene> Choose(IOnboarding onboarding) => onboarding switch
     {

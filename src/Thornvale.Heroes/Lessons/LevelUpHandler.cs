@@ -20,7 +20,8 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
         yield return hero.GoOn(scene, DetailTabHighlight.BUTTON_LEVELUP, Mode.LEVEL_UP);
         yield return new("HeroLevelUp") { Words = new DialogPanel { Message = "tutorial.dialogues.level_up_description", Offset = OverBar } };
         yield return Pick("SelectHeroToBurn", "tutorial.dialogues.burn_hero_selected", () => levelUp.HighlightCard(lesson.Teacher!.Id), atRight: false);
-        yield return Pick("SelectDummyToBurn", "tutorial.dialogues.burn_shard_selected", () => levelUp.HighlightCard(lesson.Item!), atRight: true); // items come first
+        // Items come first.
+        yield return Pick("SelectDummyToBurn", "tutorial.dialogues.burn_shard_selected", () => levelUp.HighlightCard(lesson.Item!), atRight: true);
 
         HeroUpgradeWindow? window = null;
         var seen = new TaskCompletionSource();

@@ -17,7 +17,8 @@ public sealed class HeroesRelicsPanel(HeroesScene heroesScene, Gamestate gamesta
     readonly RelicFilterSet _filter = new();
     readonly HashSet<string> _folded = [];
 
-    CustomButton SellButton => field ??= new(() => actions.Sell(SelectedRelic!.Value, Hero!), ButtonConfigHelper.EmptyCancel("heroes.advanced.gear.sell"), ExplainNoChoice);
+    CustomButton SellButton => field ??=
+        new(() => actions.Sell(SelectedRelic!.Value, Hero!), ButtonConfigHelper.EmptyCancel("heroes.advanced.gear.sell"), ExplainNoChoice);
     CustomButton UpgradeButton => field ??= new(() => actions.Upgrade(SelectedRelicId), ButtonConfigHelper.Default("heroes.advanced.gear.upgrade"), ExplainNoChoice);
     CustomButton EquipButton => field ??= new(ChangeRelicAction, ButtonConfigHelper.Default("heroes.advanced.gear.equip"), EquipRelicDisabled);
 

@@ -32,7 +32,8 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
         {
             if (Model.EquippedRelic is { } relic) Model.OpenRelicDetailsWindow(relic.CollectionId);
         }));
-        _sort.Setup("", [.. RelicSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortOptionChanged((SortRelicBy)sort)))], (int)Model.SortingOption);
+        _sort.Setup("", [.. RelicSorter.Labels.Select((label, sort) =>
+            new DropdownChoice(label, () => Model.SortOptionChanged((SortRelicBy)sort)))], (int)Model.SortingOption);
         (_list.Clicked, _list.LongPressed, _list.TitleClicked) = (Model.SelectRelicAction, Model.OpenRelicDetailsWindow, Model.Fold);
         Follow(Model, Refresh);
     }

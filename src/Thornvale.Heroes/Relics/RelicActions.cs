@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Heroes;
 namespace Thornvale.Heroes.Relics;
 
 /// <summary>What players do with a relic, with the questions before it.</summary>
-public sealed class RelicActions(RelicsService relics, Gamestate gamestate, GameConfig config, WindowStack windowStack, DetailCards cards, ToastMessageCreator toasts,
-    LocalizationManager texts, AnalyticsManager analytics, Func<RelicData, RelicUpgradeWindow> upgradeWindows)
+public sealed class RelicActions(RelicsService relics, Gamestate gamestate, GameConfig config, WindowStack windowStack, DetailCards cards,
+    ToastMessageCreator toasts, LocalizationManager texts, AnalyticsManager analytics, Func<RelicData, RelicUpgradeWindow> upgradeWindows)
 {
     GamePreparationEvents Events => analytics.GamePreparationEvents;
 

@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Heroes;
 namespace Thornvale.Heroes.Relics;
 
 /// <summary>Raises a relic level by level.</summary>
-public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Gamestate gamestate, GameConfig config, WindowStack windowStack, ToastManager2 toastManager,
-    CurrencyPanel2 currencyPanel, AnalyticsManager analytics) : ISelectableModel, IQuestion<bool>
+public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Gamestate gamestate, GameConfig config, WindowStack windowStack,
+    ToastManager2 toastManager, CurrencyPanel2 currencyPanel, AnalyticsManager analytics) : ISelectableModel, IQuestion<bool>
 {
     public event Action? OnUpgraded;
 

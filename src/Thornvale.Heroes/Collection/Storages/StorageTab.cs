@@ -14,8 +14,8 @@ public sealed class StorageTab : SelectableModelBase, IChanges
     readonly AnalyticsManager _analytics;
     readonly CustomButton _move;
 
-    public StorageTab(HeroCollectionService heroes, ActiveStorageService activeStorage, HeroPlaces places, CreatureWindowManager creatureWindows, ToastManager2 toasts,
-        ApplicationNavigation navigation, AnalyticsManager analytics)
+    public StorageTab(HeroCollectionService heroes, ActiveStorageService activeStorage, HeroPlaces places, CreatureWindowManager creatureWindows,
+        ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics)
     {
         (_heroes, _activeStorage, _places, _creatureWindows, _toasts, _analytics) = (heroes, activeStorage, places, creatureWindows, toasts, analytics);
         _move = new(ConfirmAction, ButtonConfigHelper.Default("heroes.storage.add_to_button"), () => Warn("heroes.storage.choose.toast"));
@@ -67,7 +67,8 @@ public sealed class StorageTab : SelectableModelBase, IChanges
     /// <summary>Chooses a hero, or no longer. Heroes are chosen on one side only, and never more than the other has room for.</summary>
     public void Toggle(StorageSide side, int heroId)
     {
-        var (other, target, full) = side == BaseCollection ? (StorageCollection, ActiveStorage, "heroes.toast.max_storage") : (BaseCollection, 0, "heroes.toast.max_collection");
+        var (other, target, full) = side == BaseCollection
+            ? (StorageCollection, ActiveStorage, "heroes.toast.max_storage") : (BaseCollection, 0, "heroes.toast.max_collection");
         other.DeselectAll();
         if (side.IsSelected(heroId) || _heroes.HasCapacity(target, side.GetSelected().Count + 1)) side.Toggle(heroId);
         else Warn(full);
@@ -96,7 +97,8 @@ public sealed class StorageTab : SelectableModelBase, IChanges
     void NotifyChanges()
     {
         var back = StorageCollection.HasSelected;
-        (_move.Config.Label, _move.Config.Enabled) = (back ? "heroes.storage.remove_from_button" : "heroes.storage.add_to_button", back || BaseCollection.HasSelected);
+        _move.Config.Label = back ? "heroes.storage.remove_from_button" : "heroes.storage.add_to_button";
+        _move.Config.Enabled = back || BaseCollection.HasSelected;
         BottomBar.NotifyChanges();
         OnChange?.Invoke();
     }
@@ -105,6 +107,7 @@ public sealed class StorageTab : SelectableModelBase, IChanges
 
     void ReportStorage() => _analytics.Send(_analytics.GamePreparationEvents.StorageOpen(ActiveStorage, GetStorageHeroesCount(), GetStorageSlots()));
 
-    void Report(GamePreparationEvents.StorageAction action, Creature hero) => _analytics.Send(_analytics.GamePreparationEvents.StorageUse(action, hero.Level, hero.Ascension,
-        hero.CreatureConfigId, hero.Id, ActiveStorage, GetStorageHeroesCount(), GetStorageSlots()));
+    void Report(GamePreparationEvents.StorageAction action, Creature hero) =>
+        _analytics.Send(_analytics.GamePreparationEvents.StorageUse(action, hero.Level, hero.Ascension,
+            hero.CreatureConfigId, hero.Id, ActiveStorage, GetStorageHeroesCount(), GetStorageSlots()));
 }

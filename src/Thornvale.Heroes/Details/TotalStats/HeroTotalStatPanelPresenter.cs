@@ -21,7 +21,8 @@ public sealed class HeroTotalStatPanelPresenter : Component
         _skillTreeText.Object.SetActive(hasTrees);
         _totalText.Value = Format(HeroStats.Value(hero, stat));
 
-        string Format(float value, bool withSign = false) => HeroStats.IsPercent(stat) ? _texts.FormatAsPercent(value, withSign) : _texts.FormatAsNumber((int)value, withSign);
+        string Format(float value, bool withSign = false) =>
+            HeroStats.IsPercent(stat) ? _texts.FormatAsPercent(value, withSign) : _texts.FormatAsNumber((int)value, withSign);
 
         void ShowPart(Text text, Stats part)
         {

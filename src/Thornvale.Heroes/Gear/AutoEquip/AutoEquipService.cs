@@ -22,5 +22,6 @@ public sealed class AutoEquipService(Gamestate gamestate, GameConfig config, Mai
         Id = gear.Id, SlotType = gear.SlotType, Set = gear.Set, MainStat = Copy(gear.MainStat), AdditionalStats = Array.ConvertAll(gear.AdditionalStats, Copy),
     };
 
-    static StatisticsModification Copy(StatisticsModification stat) => new() { ModificationType = stat.ModificationType, Statistics = stat.Statistics, Value = stat.Value };
+    static StatisticsModification Copy(StatisticsModification stat) =>
+        new() { ModificationType = stat.ModificationType, Statistics = stat.Statistics, Value = stat.Value };
 }

@@ -3,7 +3,9 @@ using Thornvale.Client.Services.Heroes;
 
 namespace Thornvale.Heroes;
 
-/// <summary>What the game would put on a hero, beside what he wears. The player can drop single pieces, and the server tells what the rest costs and gives.</summary>
+/// <summary>
+/// What the game would put on a hero, beside what he wears. The player can drop single pieces, and the server tells what the rest costs and gives.
+/// </summary>
 public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
 {
     /// <summary>Seconds in which nobody would believe that somebody has searched.</summary>
@@ -127,7 +129,10 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
     public void DisplayNotOptimizableToast()
     {
         if (GearChanged) return; // the server is still asked
-        _toastManager.Show(new Toast { Description = _dropped.Count > 0 ? "heroes.equipment_change.nothing_selected.toast" : "heroes.equipment_change.nothing_toast" });
+        _toastManager.Show(new Toast
+        {
+            Description = _dropped.Count > 0 ? "heroes.equipment_change.nothing_selected.toast" : "heroes.equipment_change.nothing_toast",
+        });
     }
 
     public Task OpenDetailWindow(int gearId) => _gamestate.GearCollection.GetItem(gearId) is { } gear

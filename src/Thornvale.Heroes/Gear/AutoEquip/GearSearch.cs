@@ -93,7 +93,8 @@ sealed class GearSearch(Creature hero, IReadOnlyList<Gear> gear, GameConfig conf
     /// <summary>Points help the most while a hero has few of them.</summary>
     float LevelWeight(Statistics stat) => stat.IsBaseStat() ? (61 - hero.Level) * 3 / 60f + 1 : 1;
 
-    float Score(StatisticsModification stat) => Array.Find(_weights, entry => entry.Stat.Statistics == stat.Statistics) is { } entry ? hero.ValueOf(stat) * entry.Weight : 0;
+    float Score(StatisticsModification stat) =>
+        Array.Find(_weights, entry => entry.Stat.Statistics == stat.Statistics) is { } entry ? hero.ValueOf(stat) * entry.Weight : 0;
 
     void Combine(int place)
     {

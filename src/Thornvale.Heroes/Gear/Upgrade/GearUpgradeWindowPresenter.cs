@@ -165,8 +165,9 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         Setup(_upgradeOnce, "gear.upgrade_panel.once", info.Cost, ButtonConfig.AppearanceType.PURCHASE);
         bool looping = Model is { LoopUpgrade: true, Stage: PanelStage.UPGRADING };
         _upgradeToLevel.Object.SetActive(!looping);
-        Setup(_upgradeToLevel, Model.IsGuaranteed ? "gear.upgrade_panel.certain" : "gear.upgrade_panel.repeat", Model.IsGuaranteed ? Model.GetGuaranteeUpgradeCost() : 0,
-            Model.IsGuaranteed ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.DEFAULT);
+        if (Model.IsGuaranteed)
+            Setup(_upgradeToLevel, "gear.upgrade_panel.certain", Model.GetGuaranteeUpgradeCost(), ButtonConfig.AppearanceType.PURCHASE);
+        else Setup(_upgradeToLevel, "gear.upgrade_panel.repeat", 0, ButtonConfig.AppearanceType.DEFAULT);
         _cancel.Object.SetActive(looping);
         _cancel.Interactable = !Model.CancelUpgrade;
         _lesson.PointAt(Model.HighlightMode switch { HighlightType.UPGRADE_ONCE => _upgradeOnce.Object, HighlightType.CLOSE => Frame.CloseButton.Object, _ => null },
@@ -182,8 +183,10 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         _level.Rect.PunchScale(.5f, .4f);
     }
 
-    void Setup(GenericActionButton button, string label, int price, ButtonConfig.AppearanceType appearance) =>
-        button.Setup(new ButtonConfig { Label = label, Price = price, Currency = price > 0 ? "coin" : "", DoubleLine = true, Appearance = appearance, Enabled = Model.CanUpgrade });
+    void Setup(GenericActionButton button, string label, int price, ButtonConfig.AppearanceType appearance) => button.Setup(new ButtonConfig
+    {
+        Label = label, Price = price, Currency = price > 0 ? "coin" : "", DoubleLine = true, Appearance = appearance, Enabled = Model.CanUpgrade,
+    });
 
     /// <summary>What the next level brings.</summary>
     static string GetHint(int level, int subStats, bool atTop) =>

@@ -7,7 +7,8 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.Ascension;
 
 /// <summary>A hero at his top level wins another star from as many heroes of his own stars, or meals, as he has stars.</summary>
-public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensionMessage creatureAscension) : PaidFeedingTab(services, "heroes.buttons.confirm_ascension")
+public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensionMessage creatureAscension)
+    : PaidFeedingTab(services, "heroes.buttons.confirm_ascension")
 {
     public override Mode Mode => Mode.ASCENSION;
     protected override int MostPicks => Hero?.Ascension ?? 0;

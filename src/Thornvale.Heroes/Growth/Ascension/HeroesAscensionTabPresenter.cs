@@ -23,9 +23,11 @@ public sealed class HeroesAscensionTabPresenter : PanelBase<HeroesAscensionTab>
     {
         if (Model.Hero is not { } hero) return;
         _page.Refresh(Model, hero, Model.IsAscensionMaxed ? "heroes.ascension.complete" : "heroes.ascension.need_max_level", $"{Model.TopLevel}");
-        _levelIncrease.Setup(hero.Color, Model.TopLevel, _config.AscensionMaxLevelConfig.GetMaxLevelForAscension(Model.IsAscensionMaxed ? hero.Ascension : hero.Ascension + 1));
+        var next = Model.IsAscensionMaxed ? hero.Ascension : hero.Ascension + 1;
+        _levelIncrease.Setup(hero.Color, Model.TopLevel, _config.AscensionMaxLevelConfig.GetMaxLevelForAscension(next));
         _gains.Setup(hero, Model.Predicted ?? hero);
         _growth.Object.SetActive(!Model.IsComplete);
-        _growth.SetIdsWithParams(Model.Predicted == null ? "heroes.growth.each_level" : "heroes.growth.each_level.then", _texts.FormatGrowth(Model.Predicted ?? hero));
+        _growth.SetIdsWithParams(Model.Predicted == null ? "heroes.growth.each_level" : "heroes.growth.each_level.then",
+            _texts.FormatGrowth(Model.Predicted ?? hero));
     }
 }

@@ -18,7 +18,10 @@ public sealed class AwakeningService(CreatureAwakeningMessage creatureAwakening,
     public static IReadOnlyList<StatisticsModification> OfNextStep(Creature hero, IReadOnlyList<AwakeningStatModifier> steps) =>
         hero.Awakening < steps.Count ? steps[hero.Awakening].Modifiers
         : [.. steps.SelectMany(step => step.Modifiers).GroupBy(bonus => bonus.Statistics)
-            .Select(bonus => new StatisticsModification { Statistics = bonus.Key, ModificationType = bonus.Last().ModificationType, Value = bonus.Sum(one => one.Value) })];
+            .Select(bonus => new StatisticsModification
+            {
+                Statistics = bonus.Key, ModificationType = bonus.Last().ModificationType, Value = bonus.Sum(one => one.Value),
+            })];
 
     public static IReadOnlyList<StatisticsModification> OfLastStep(Creature hero, IReadOnlyList<AwakeningStatModifier> steps) =>
         steps.ElementAtOrDefault(hero.Awakening - 1)?.Modifiers ?? [];

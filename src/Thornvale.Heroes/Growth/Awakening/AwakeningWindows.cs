@@ -1,7 +1,8 @@
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Tells what each awakening gives, and which of them the hero has stars for.</summary>
-public sealed record HeroesAwakeningInfoWindow(WindowStack WindowStack, Creature Hero, IReadOnlyList<AwakeningStatModifier> AwakeningStatModifications) : IQuestion<bool>;
+public sealed record HeroesAwakeningInfoWindow(WindowStack WindowStack, Creature Hero, IReadOnlyList<AwakeningStatModifier> AwakeningStatModifications)
+    : IQuestion<bool>;
 
 public sealed class HeroesAwakeningInfoWindowPresenter : WindowPresenter<HeroesAwakeningInfoWindow>
 {
@@ -17,7 +18,8 @@ public sealed class HeroesAwakeningInfoWindowPresenter : WindowPresenter<HeroesA
         foreach (var (index, row) in _steps.Index())
         {
             row.Object.SetActive(index < Model.AwakeningStatModifications.Count);
-            if (index < Model.AwakeningStatModifications.Count) row.Setup(index + 1, Model.AwakeningStatModifications[index].Modifiers, index < Model.Hero.Ascension);
+            if (index < Model.AwakeningStatModifications.Count)
+                row.Setup(index + 1, Model.AwakeningStatModifications[index].Modifiers, index < Model.Hero.Ascension);
         }
     }
 }

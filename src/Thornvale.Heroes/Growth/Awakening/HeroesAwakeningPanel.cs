@@ -112,7 +112,9 @@ public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningServi
     {
         _awakened = false;
         OnAwakeSummary?.Invoke();
-        if (Hero is { } hero) await windowStack.Ask(new HeroesAwakeningSummaryWindow(windowStack, hero, AwakeningService.OfLastStep(hero, AwakeningStatModifications ?? [])));
+        if (Hero is not { } hero) return;
+        var gained = AwakeningService.OfLastStep(hero, AwakeningStatModifications ?? []);
+        await windowStack.Ask(new HeroesAwakeningSummaryWindow(windowStack, hero, gained));
     }
 
     // What the player does

@@ -36,7 +36,8 @@ public sealed class FeedingBoard : Component
             slot.Setup(place.Offering, place.Offering is ItemOffering item ? _tab.ColorOf(item.Name) : TileColor.NEUTRAL,
                 place.Offering == null ? "" : _gain(place.Offering), place.IsNext, _tab.NeededStars);
         });
-        _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
+        _offerings.SetViews(new MixedViews(_offerings.Object)
+            .With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
         IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
         tab.OnChange += Refresh;
         tab.OnFilterChange += _offerings.ShowFirst;
@@ -59,7 +60,8 @@ public sealed class FeedingBoard : Component
         _filter.On = _tab.FilterApplied;
         _storage.Object.SetActive(_tab.HasStorages);
         (_storage.Index, _storage.Selected) = (_tab.StorageIndex, _tab.UseStorage);
-        Place[] places = [.. Enumerable.Range(0, _tab.Slots).Select(number => new Place(_tab.Picked.ElementAtOrDefault(number), number, number == _tab.Picked.Count))];
+        var picked = _tab.Picked;
+        Place[] places = [.. Enumerable.Range(0, _tab.Slots).Select(number => new Place(picked.ElementAtOrDefault(number), number, number == picked.Count))];
         _picked.SetContent(places, place => place.Key);
         _picked.ScrollTo(places[Math.Min(_tab.Picked.Count, places.Length - 1)].Key, .3f);
         _offerings.SetContent(_tab.Offerings, offering => offering.Card);

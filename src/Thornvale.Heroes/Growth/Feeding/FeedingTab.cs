@@ -232,7 +232,8 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
     }
 
     /// <summary>The name of the question that the player is asked before this hero goes.</summary>
-    protected virtual string? WhyMissed(Creature hero) => Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(hero.Id)) ? "team_warning"
+    protected virtual string? WhyMissed(Creature hero) =>
+        Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(hero.Id)) ? "team_warning"
         : HasGrown(hero) ? "grown_warning" : null;
 
     /// <summary>Whether it is the others' levels or stars that serve the hero here.</summary>

@@ -7,8 +7,8 @@ namespace Thornvale.Heroes.Growth.SkillTrees;
 
 /// <summary>The skill trees of one hero. One thing grows at a time.</summary>
 public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes, SkillTreeWindows windows,
-    WindowStack windowStack, ToastManager2 toasts, DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics, Gamestate gamestate,
-    ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IAdvancedSubTab
+    WindowStack windowStack, ToastManager2 toasts, DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics,
+    Gamestate gamestate, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IAdvancedSubTab
 {
     public enum State { LOADING_DATA, READY, SKILL_TREES_SETUP_DONE, SKILL_TREE_CHANGED, UPGRADE_MAIN_STAT, UPGRADE_MAIN_STAT_MAX, SHOW_TUTORIAL, BUY_NODE }
 

@@ -58,14 +58,16 @@ public sealed class HeroesSkillTreeTabPresenter : PanelBase<HeroesSkillTreeTab>
         {
             case State.UPGRADE_MAIN_STAT: Animate(SelectedButton!.AnimateUpgradeStatProcess(tree.StatProgress)); break;
             case State.UPGRADE_MAIN_STAT_MAX:
-                Animate(SelectedButton!.AnimateUpgradeStatProcess(1), _skillTreeComponent.FillTrunk(), OpenLock(), _skillTreeComponent.CreateNodeUnlockTween(0, tree));
+                Animate(SelectedButton!.AnimateUpgradeStatProcess(1), _skillTreeComponent.FillTrunk(), OpenLock(),
+                    _skillTreeComponent.CreateNodeUnlockTween(0, tree));
                 break;
             case State.BUY_NODE: Animate(_skillTreeComponent.CreateBuyNodeSequence(Model.BoughtNodeId, tree)); break;
             default: Refresh(); break;
         }
     }
 
-    SkillTreeMainStatButtonPresenter? SelectedButton => Array.Find(_treeMainStatButtonPresenters, button => button.SkillTreeId == Model.CurrentSelectedSkillTree?.SkillTreeId);
+    SkillTreeMainStatButtonPresenter? SelectedButton =>
+        Array.Find(_treeMainStatButtonPresenters, button => button.SkillTreeId == Model.CurrentSelectedSkillTree?.SkillTreeId);
 
     /// <summary>One after the other, and then all is as it should be.</summary>
     void Animate(params Tween[] steps)
@@ -75,7 +77,8 @@ public sealed class HeroesSkillTreeTabPresenter : PanelBase<HeroesSkillTreeTab>
         _animationSequence.Append(Refresh);
     }
 
-    Sequence OpenLock() => new Sequence().Append(() => _lock.Sprite = _lockOpen).Append(_lock.Rect.ScaleTo(1.5f, .5f).From(new(1))).Join(_lockCanvasGroup.FadeTo(0, .5f).From(1));
+    Sequence OpenLock() => new Sequence().Append(() => _lock.Sprite = _lockOpen)
+        .Append(_lock.Rect.ScaleTo(1.5f, .5f).From(new(1))).Join(_lockCanvasGroup.FadeTo(0, .5f).From(1));
 
     void Refresh()
     {

@@ -41,7 +41,8 @@ public sealed class SkillTreeComponent : Component
         var sequence = new Sequence().Insert(0, _nodes[bought].ChangeTo(tree.AllNodes[bought], Step)).Insert(0, _shaken.Play);
         foreach (var line in _lines.Where(line => line.From == bought)) sequence.Insert(Step, line.AnimateLine(Step));
         foreach (int place in tree.AllNodes[bought].Config.NodesUnlocking)
-            if (tree.AllNodes[place].IsAvailableToUnlock && !before.AllNodes[place].IsAvailableToUnlock) sequence.Insert(Step * 2, CreateNodeUnlockTween(place, tree));
+            if (tree.AllNodes[place].IsAvailableToUnlock && !before.AllNodes[place].IsAvailableToUnlock)
+                sequence.Insert(Step * 2, CreateNodeUnlockTween(place, tree));
         return sequence;
     }
 

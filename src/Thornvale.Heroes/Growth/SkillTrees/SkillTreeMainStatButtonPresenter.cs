@@ -45,5 +45,6 @@ public sealed class SkillTreeMainStatButtonPresenter : Component
         Rect.SetSize(new(Width, canUpgrade ? HeightToUpgrade : Height));
     }
 
-    public Tween AnimateUpgradeStatProcess(float progress) => new Sequence().Append(_progress.FillTo(progress, .5f)).Join(_currentPercentValueText.Rect.PunchScale(.2f, .5f));
+    public Tween AnimateUpgradeStatProcess(float progress) =>
+        new Sequence().Append(_progress.FillTo(progress, .5f)).Join(_currentPercentValueText.Rect.PunchScale(.2f, .5f));
 }

@@ -13,9 +13,11 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
     /// <returns>Whether to go on, and whether to ask never again.</returns>
     public async Task<(bool Confirmed, bool DontAskAgain)> UpgradeMainStat(int cost, CreatureAttribute attribute)
     {
-        var name = LocalizationHelper.GetSkillTreeMainAttributeName(attribute);
-        var window = Window(new DetailCard(name) { Look = new($"stat_{attribute}".ToLowerInvariant()), Description = texts.GetText("skill_tree.upgrade_window.message") },
-            "skill_tree.upgrade_window.title", Close,
+        var card = new DetailCard(LocalizationHelper.GetSkillTreeMainAttributeName(attribute))
+        {
+            Look = new($"stat_{attribute}".ToLowerInvariant()), Description = texts.GetText("skill_tree.upgrade_window.message"),
+        };
+        var window = Window(card, "skill_tree.upgrade_window.title", Close,
             ButtonConfigHelper.Buy(new(cost, SkillTreeRules.Material), "skill_tree.upgrade_button"), "skill_tree.upgrade_window.dont_ask");
         var answer = await windowStack.Ask(window);
         return (answer == ActionType.OPTION_2, window.Checked);
@@ -30,7 +32,8 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
     }
 
     /// <summary>The next blood star needs a hero of more stars.</summary>
-    public Task<bool> RequireAscension(Creature hero) => Require(hero, after => after.Ascension++, "ascension", ButtonConfigHelper.Ok("skill_tree.require_ascension.button"));
+    public Task<bool> RequireAscension(Creature hero) =>
+        Require(hero, after => after.Ascension++, "ascension", ButtonConfigHelper.Ok("skill_tree.require_ascension.button"));
 
     /// <summary>The next blood star needs a hero who is more awake.</summary>
     public Task<bool> RequireAwakening(Creature hero) => Require(hero, after => after.Awakening++, "awakening", ButtonConfigHelper.Ok("heroes.awake.button"));

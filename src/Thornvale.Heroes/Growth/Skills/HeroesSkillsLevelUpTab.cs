@@ -22,7 +22,8 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     /// <summary>A card for each level that is left.</summary>
     protected override int MostPicks => Hero is { } hero ? hero.GetOpenActiveLevels(Levels) + hero.GetOpenPassiveLevels(Levels) : 0;
     public override bool IsComplete => MostPicks == 0;
-    public override (string, string[]) Need => ("heroes.skills.need", [LocalizationHelper.Rarity(Hero?.Rarity ?? CreatureRarity.COMMON, GameItemCategory.SKILLBOOK)]);
+    public override (string, string[]) Need =>
+        ("heroes.skills.need", [LocalizationHelper.Rarity(Hero?.Rarity ?? CreatureRarity.COMMON, GameItemCategory.SKILLBOOK)]);
     protected override bool UsesGrowth => false;
     protected override string? WhyEnough => Picked.Count >= MostPicks ? "toast.skill_level_up.max_items" : null;
 

@@ -78,5 +78,6 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
         }
     }
 
-    static IEnumerable<CatalogueRow> CardsOf(string group, IEnumerable<HeroState> heroes) => heroes.Chunk(Columns).Select((some, number) => new HeroCards(group, number, some));
+    static IEnumerable<CatalogueRow> CardsOf(string group, IEnumerable<HeroState> heroes) =>
+        heroes.Chunk(Columns).Select((some, number) => new HeroCards(group, number, some));
 }

@@ -27,7 +27,8 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
     public Func<Task>? ShowPreview { get; set; }
 
     bool HasSkillTrees => activeFeatures.IsFeatureActive(Features.HERO_SKILL_TREE);
-    Creature Beginner => new SimpleHero { CreatureConfigId = SelectedHero.Id, Level = 1, Ascension = SelectedHero.Config.BaseAscension }.ToCreature(config.CreaturesConfig);
+    Creature Beginner =>
+        new SimpleHero { CreatureConfigId = SelectedHero.Id, Level = 1, Ascension = SelectedHero.Config.BaseAscension }.ToCreature(config.CreaturesConfig);
 
     public HeroesIndexHeroDetailsPanel2 Show(HeroState hero, IEnumerable<HeroState> heroes)
     {

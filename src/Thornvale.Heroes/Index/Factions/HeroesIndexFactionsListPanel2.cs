@@ -19,7 +19,8 @@ public sealed class HeroesIndexFactionsListPanel2(ActiveFeaturesService activeFe
         FactionIcons =
         [
             .. factions.Select((faction, index) => new HeroesFactionIcon(index, faction, IsTeaser: !IsReleased(faction))),
-            .. Enumerable.Range(factions.Count, Columns - factions.Count % Columns).Select(index => new HeroesFactionIcon(index)), // there is always something to come
+            // There is always something to come.
+            .. Enumerable.Range(factions.Count, Columns - factions.Count % Columns).Select(index => new HeroesFactionIcon(index)),
         ];
         OnChange?.Invoke();
         return this;

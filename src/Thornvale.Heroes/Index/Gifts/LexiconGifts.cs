@@ -11,14 +11,16 @@ public sealed class LexiconGifts(LexiconService lexicon, ToastManager2 toasts, C
     public Task<Result> ClaimAll(IEnumerable<LexiconGift> gifts) => rewards.ClaimAll(gifts.Select(gift => gift.Click()), Source);
 
     /// <returns>Nothing for a find that brings nothing.</returns>
-    public LexiconGift? Of(HeroState hero) => Create(lexicon.GetReward(hero), lexicon.GetRewardState(hero), () => lexicon.ClaimHeroReward(hero.Id), "lexicon.waiting.button",
-        (action, item) => Report(action, "hero", hero.Config.FamilyId, $"{hero.Config.Color}", hero.Config.Rarity, item));
+    public LexiconGift? Of(HeroState hero) =>
+        Create(lexicon.GetReward(hero), lexicon.GetRewardState(hero), () => lexicon.ClaimHeroReward(hero.Id), "lexicon.waiting.button",
+            (action, item) => Report(action, "hero", hero.Config.FamilyId, $"{hero.Config.Color}", hero.Config.Rarity, item));
 
     /// <param name="family">All of it.</param>
     public LexiconGift? Of(IReadOnlyCollection<HeroState> family)
     {
         var member = family.First().Config;
-        return Create(lexicon.GetFamilyReward(family), lexicon.GetFamilyRewardState(family), () => lexicon.ClaimFamilyReward(member.FamilyId), "lexicon.claim_not_ready.toast",
+        return Create(lexicon.GetFamilyReward(family), lexicon.GetFamilyRewardState(family),
+            () => lexicon.ClaimFamilyReward(member.FamilyId), "lexicon.claim_not_ready.toast",
             (action, item) => Report(action, "set", member.FamilyId, "All", member.Rarity, item));
     }
 

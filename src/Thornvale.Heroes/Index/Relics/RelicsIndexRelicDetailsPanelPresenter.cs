@@ -38,7 +38,8 @@ public sealed class RelicsIndexRelicDetailsPanelPresenter : PanelBase<RelicsInde
         _icon.Setup(AssetPaths.RelicPicture(relic.Icon));
         _rays.Sprite = _raysOf.For(relic.Rarity);
         _note.Value = Model.Relic is { } known ? _cards.Of(known).Note : "";
-        _skill.Value = Model.Relic is { } data ? HighlightedNumbers.In(_texts.GetText(LocalizationHelper.PassiveSkillDescriptionKey(data.LeveledPassiveEffectId))) : "";
+        _skill.Value = Model.Relic is { } data
+            ? HighlightedNumbers.In(_texts.GetText(LocalizationHelper.PassiveSkillDescriptionKey(data.LeveledPassiveEffectId))) : "";
         _gift.Setup(Model.Gift);
     }
 }
