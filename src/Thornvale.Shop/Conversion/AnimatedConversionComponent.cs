@@ -31,7 +31,8 @@ public sealed class AnimatedConversionComponent : Component
         foreach (var arrow in _arrows) arrow.Alpha = Dim;
         var whole = Lighten * 2.5f;
         var round = new Sequence().Insert(0, _outputGlow.FadeTo(Glow, whole)).Insert(whole, _outputGlow.FadeTo(Dim, whole));
-        foreach (var (index, arrow) in _arrows.Index()) round.Insert(index * Lighten, arrow.FadeTo(Bright, Lighten)).Insert((index + 1) * Lighten, arrow.FadeTo(Dim, Darken));
+        foreach (var (index, arrow) in _arrows.Index())
+            round.Insert(index * Lighten, arrow.FadeTo(Bright, Lighten)).Insert((index + 1) * Lighten, arrow.FadeTo(Dim, Darken));
         return round;
     }
 }

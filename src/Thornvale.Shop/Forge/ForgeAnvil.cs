@@ -28,8 +28,8 @@ public sealed class ForgeAnvil : Component
         _isForging = true;
         _smith.Play("attack");
         var place = _thing.Rect.AnchoredPosition;
-        new Sequence().Interval(.3f).Append(_sparks.Play).Append(_seams.FadeTo(0, .4f)).Append(_thing.Rect.JumpTo(place + new System.Numerics.Vector2(-700, -200), 240, 1, .5f))
-            .For(_thing.Rect).OnEnd(() =>
+        new Sequence().Interval(.3f).Append(_sparks.Play).Append(_seams.FadeTo(0, .4f))
+            .Append(_thing.Rect.JumpTo(place + new System.Numerics.Vector2(-700, -200), 240, 1, .5f)).For(_thing.Rect).OnEnd(() =>
             {
                 (_thing.Rect.AnchoredPosition, _seams.Alpha, _isForging) = (place, 1, false);
                 Show(_next);

@@ -11,7 +11,8 @@ public sealed class ForgeFeature(ForgeMainPanel panel, RootSceneHelper rootScene
     {
         await bundles.HoldBundle(Art, this);
         await Restart(parameters);
-        await rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
+        await rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE,
+            showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
     }
 
     public override Task Restart(object? parameters)

@@ -23,8 +23,8 @@ public sealed class ForgeItems(ShardService shards, GameConfig config, Gamestate
     });
 
     ForgeItem? OfRelic(string id) => config.RelicsConfig.GetRelicConfig(id) is not { } relic ? null
-        : new(id, texts.GetText(LocalizationHelper.RelicName(relic.Name)), $"{Rarity(relic.Rarity, GameItemCategory.RELIC)}, {texts.GetText(LocalizationHelper.RelicRole(relic.Role))}",
-            looks.Of(id), relic.Rarity);
+        : new(id, texts.GetText(LocalizationHelper.RelicName(relic.Name)),
+            $"{Rarity(relic.Rarity, GameItemCategory.RELIC)}, {texts.GetText(LocalizationHelper.RelicRole(relic.Role))}", looks.Of(id), relic.Rarity);
 
     ForgeItem? OfSkillbook(string id) => config.SkillbooksConfig.GetConfig(id) is not { } book ? null
         : new(id, texts.GetText(LocalizationHelper.SkillbookName(id)), Rarity(book.MaxRarity, GameItemCategory.SKILLBOOK), looks.Of(id), book.MaxRarity);

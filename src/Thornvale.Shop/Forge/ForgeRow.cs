@@ -27,7 +27,8 @@ public sealed class ForgeRow : Component
         (_name.Value, _note.Value) = (item.Name, item.Note);
         _amount.ShowPieces(item, _texts);
         _ready.SetActive(item.IsReady);
-        (_open.LabelIds, _open.Appearance) = item.IsReady ? ("forge.row.forge", ButtonConfig.AppearanceType.PURCHASE) : ("forge.row.look", ButtonConfig.AppearanceType.UNIMPORTANT);
+        (_open.LabelIds, _open.Appearance) = item.IsReady
+            ? ("forge.row.forge", ButtonConfig.AppearanceType.PURCHASE) : ("forge.row.look", ButtonConfig.AppearanceType.UNIMPORTANT);
         _news.Setup(item.IsNew);
     }
 }

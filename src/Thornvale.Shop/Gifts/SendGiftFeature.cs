@@ -9,6 +9,7 @@ public sealed class SendGiftFeature(Func<GiftsSendingSceneParameters, SendGiftPa
     public override Task StartUp(object? parameters)
     {
         news.AllowedNotification = [];
-        return rootSceneHelper.SetupDefault(panels((GiftsSendingSceneParameters)parameters!), showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+        var panel = panels((GiftsSendingSceneParameters)parameters!);
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
     }
 }

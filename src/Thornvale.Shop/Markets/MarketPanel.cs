@@ -60,7 +60,8 @@ public sealed class MarketPanel : SelectableModelBase, IChanges
     {
         Market.Update();
         if (_service.HasNews(Market.Kind)) _service.RemoveNews(Market.Kind);
-        foreach (var (button, market) in TabBar.Buttons.Zip(MarketKind.All)) (button.Visible, button.Notification) = (_service.IsVisible(market), _service.HasNews(market));
+        foreach (var (button, market) in TabBar.Buttons.Zip(MarketKind.All))
+            (button.Visible, button.Notification) = (_service.IsVisible(market), _service.HasNews(market));
         TabBar.SelectTab(Array.IndexOf(_markets, Market));
     }
 
@@ -76,7 +77,8 @@ public sealed class MarketPanel : SelectableModelBase, IChanges
         var price = _gamestate.Markets.GetItem(Market.Kind.Id)?.RefreshCost ?? default;
         (_refresh.Config.Visible, _refresh.Config.Enabled) = (_service.ShouldShowRefreshButton(Market.Kind), !Market.IsRefreshing);
         (_refresh.Config.Price, _refresh.Config.Currency) = (price.Cost, price.CurrencyItem ?? "");
-        _refresh.FreeUses = _service.ShowsFreeRefresh(Market.Kind) ? [$"{_service.GetAvailableMarketRefreshAmount()}", $"{_service.GetFreeMarketRefreshBonusAmount()}"] : null;
+        _refresh.FreeUses = _service.ShowsFreeRefresh(Market.Kind)
+            ? [$"{_service.GetAvailableMarketRefreshAmount()}", $"{_service.GetFreeMarketRefreshBonusAmount()}"] : null;
         BottomBar.NotifyChanges();
     }
 

@@ -14,7 +14,8 @@ public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService swi
     public bool IsFreeRefreshAvailable() => GetAvailableMarketRefreshAmount() > 0;
 
     /// <summary>The player is told that a refresh costs nothing, in place of its price.</summary>
-    public bool ShowsFreeRefresh(MarketKind market) => market.Id == Markets.PLAYER_MARKET && IsFreeRefreshAvailable() && switches.IsFeatureActive(Features.FREE_MARKET_REFRESH);
+    public bool ShowsFreeRefresh(MarketKind market) =>
+        market.Id == Markets.PLAYER_MARKET && IsFreeRefreshAvailable() && switches.IsFeatureActive(Features.FREE_MARKET_REFRESH);
 
     /// <summary>Only the player's own market always has something else. Others do as long as a slot is left that makes room.</summary>
     public bool ShouldShowRefreshButton(MarketKind market) => market.CanRefresh && (market.Id == Markets.PLAYER_MARKET

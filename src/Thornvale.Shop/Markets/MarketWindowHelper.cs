@@ -1,8 +1,8 @@
 namespace Thornvale.Shop;
 
 /// <summary>The questions before a purchase on a market. Whoever agrees can pay.</summary>
-public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowManager creatureWindows, DetailCards cards, NotEnoughResources notEnough, Gamestate gamestate,
-    GameConfig config, LocalizationManager texts)
+public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowManager creatureWindows, DetailCards cards,
+    NotEnoughResources notEnough, Gamestate gamestate, GameConfig config, LocalizationManager texts)
 {
     const string Location = CreatureWindowLocation.MARKET;
 

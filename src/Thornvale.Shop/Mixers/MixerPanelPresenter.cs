@@ -37,13 +37,16 @@ public sealed class MixerPanelPresenter : PanelBase<MixerPanel>
     {
         var (mixer, recipe, batches, most) = (Model.Mixer, Model.Recipe, Model.Batches.CurrentValue, Model.MaxBatches);
         var isRainbow = mixer.Table.Type == MixersFeatureParameters.Type.DUST_RAINBOW; // then the choice above is what goes into the pot
-        _categories.Show([.. mixer.Table.Categories.Select(category => (category.Icon, isRainbow ? Model.Owned(category.Icon) : (int?)null, false))], mixer.CategoryIndex);
+        _categories.Show([.. mixer.Table.Categories.Select(category =>
+            (category.Icon, isRainbow ? Model.Owned(category.Icon) : (int?)null, false))], mixer.CategoryIndex);
         _items.Show([.. mixer.Items.Select(item => (item.Name, (int?)Model.Owned(item.Name), item.MixId.Length == 0))], mixer.ItemIndex);
         _pot.Show(recipe.InputItem.Name);
         Show(recipe.InputItem, _input, _inputOwned, CreatureRarity.UNCOMMON);
         Show(recipe.OutputItem, _output, _outputOwned, CreatureRarity.RARE);
         var each = recipe.InputItem.Amount;
-        _amount.Value = most > 0 ? _texts.FormatAsScope(batches * each, most * each) : _texts.FormatAsScope(Model.Owned(recipe.InputItem.Name), each, Palette.Negative);
+        _amount.Value = most > 0
+            ? _texts.FormatAsScope(batches * each, most * each)
+            : _texts.FormatAsScope(Model.Owned(recipe.InputItem.Name), each, Palette.Negative);
 
         void Show(SimpleGameItem item, ItemIcon icon, LocalizableText owned, CreatureRarity ground)
         {

@@ -22,7 +22,7 @@ public sealed class MixerPot : Component
         _item = item;
         if (_isStirring) return;
         _thing.Setup(_looks.Of(item).Picture);
-        _broth.Color = _broths[1 + DustUtils.Kinds.Index().FirstOrDefault(kind => item.StartsWith(kind.Item, StringComparison.Ordinal), (Index: -1, Item: "")).Index];
+        _broth.Color = _broths[1 + DustUtils.Kinds.ToList().FindIndex(kind => item.StartsWith(kind, StringComparison.Ordinal))];
     }
 
     public void Stir(string made)

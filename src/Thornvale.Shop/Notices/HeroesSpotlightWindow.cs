@@ -26,16 +26,20 @@ public sealed class HeroesSpotlightWindow(HeroesSpotlightMessage news, GameConfi
 
     /// <summary>With their words, in the player's language.</summary>
     public IEnumerable<CreatureSkill> Skills => Creature is { } known
-        ? skills.Of(known).Select(skill =>
-            (skill.Use == SkillUse.LEADER ? Described(SkillUse.LEADER) : null) ?? skill with { Name = texts.GetText(skill.Name), Description = texts.GetText(skill.Description) })
+        ? skills.Of(known).Select(skill => (skill.Use == SkillUse.LEADER ? Described(SkillUse.LEADER) : null) ?? Translate(skill))
         : ((SkillUse[])[SkillUse.ACTIVE, SkillUse.PASSIVE, SkillUse.LEADER]).Select(Described).OfType<CreatureSkill>();
+
+    CreatureSkill Translate(CreatureSkill skill) => skill with { Name = texts.GetText(skill.Name), Description = texts.GetText(skill.Description) };
 
     /// <returns>Nothing when the promotion has no words for it.</returns>
     CreatureSkill? Described(SkillUse use)
     {
         var kind = use.ToString().ToLowerInvariant();
-        return Word($"hero_{kind}_skill_name") is { Length: > 0 } name
-            ? new(use, CurrentHero?.Assets.GetValueOrDefault(kind) ?? "", name, Word($"hero_{kind}_skill_description")) { Bonus = Word($"hero_{kind}_skill_value") } : null;
+        if (Word($"hero_{kind}_skill_name") is not { Length: > 0 } name) return null;
+        return new(use, CurrentHero?.Assets.GetValueOrDefault(kind) ?? "", name, Word($"hero_{kind}_skill_description"))
+        {
+            Bonus = Word($"hero_{kind}_skill_value"),
+        };
     }
 
     string Word(string key) => CurrentHero == null ? "" : texts.GetWords(CurrentHero.Texts, key);

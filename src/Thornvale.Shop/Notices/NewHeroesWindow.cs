@@ -26,8 +26,11 @@ public sealed class NewHeroesWindow(NewHeroMessage news, GameConfig config, Wind
     {
         await windows.Close(this);
         if (features.Exists(ApplicationFeatures.INDEX))
-            navigation.OpenHeroesIndex(new IndexParameters { OpenHeroesMode = IndexParameters.HeroesMode.HERO_DETAILS, Faction = hero.Faction, HeroId = hero.CreatureConfigId,
-                CurrentHeroesFilter = new() });
+            navigation.OpenHeroesIndex(new IndexParameters
+            {
+                OpenHeroesMode = IndexParameters.HeroesMode.HERO_DETAILS, Faction = hero.Faction, HeroId = hero.CreatureConfigId,
+                CurrentHeroesFilter = new(),
+            });
         else await creatures.OpenBasicHeroWindow(hero, "NEW_HEROES");
     }
 }

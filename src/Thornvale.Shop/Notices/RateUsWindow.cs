@@ -4,8 +4,8 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Shop.Notices;
 
 /// <summary>Asks how the player likes the game. Who likes it most is led to where he can say so in public, all others are asked why.</summary>
-public sealed class RateUsWindow(RateUsMessage message, WindowStack windows, FeedbackSentMessage feedback, AnalyticsManager analytics, ISystemLinks links, ClientOptions options)
-    : SelectableModelBase, IQuestion<bool>, IChanges
+public sealed class RateUsWindow(RateUsMessage message, WindowStack windows, FeedbackSentMessage feedback, AnalyticsManager analytics,
+    ISystemLinks links, ClientOptions options) : SelectableModelBase, IQuestion<bool>, IChanges
 {
     public enum MODE { DEFAULT, OPINION, THANKS }
     const int _MAX_STARS = 5;

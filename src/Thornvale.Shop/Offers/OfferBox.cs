@@ -4,7 +4,10 @@ using Thornvale.Shop.Offers.Sets;
 
 namespace Thornvale.Shop.Offers;
 
-/// <summary>A toy in its box: the hero in the middle, gear and portraits at both sides, all else below. Without a hero there is a gear set, or everything has more room.</summary>
+/// <summary>
+/// A toy in its box: the hero in the middle, gear and portraits at both sides, all else below. Without a hero there is a gear set, or everything
+/// has more room.
+/// </summary>
 public sealed class OfferBox : OfferArt
 {
     const float Hop = 120, HopTime = .4f;

@@ -23,7 +23,8 @@ public sealed class OfferItem : Component
         var look = _looks.Of(item);
         if (_line != null)
         {
-            _line.Value = $"{_texts.FormatAsShortNumber(item.Amount, withSign: true)} <color=white>{_texts.GetText(LocalizationHelper.GameItemName(item.Name))}</color>";
+            var name = _texts.GetText(LocalizationHelper.GameItemName(item.Name));
+            _line.Value = $"{_texts.FormatAsShortNumber(item.Amount, withSign: true)} <color=white>{name}</color>";
             look = look with { Amount = "" };
         }
         _icon.Setup(look);

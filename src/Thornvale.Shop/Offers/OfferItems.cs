@@ -24,7 +24,8 @@ public sealed class OfferItems : Component
         Clear();
         var kinds = items.ToLookup(item => apart || content.IsFeatured(item));
         RewardItem[] featured = [.. kinds[true]], others = [.. kinds[false]];
-        if (_featured == null) (featured, others) = ([], [.. others[..(others.Length / 2)], .. featured, .. others[(others.Length / 2)..]]); // the best ones in the middle
+        if (_featured == null) // the best ones in the middle
+            (featured, others) = ([], [.. others[..(others.Length / 2)], .. featured, .. others[(others.Length / 2)..]]);
         _featured?.Rect.SizeDelta = new(_featured.Rect.SizeDelta.X, others.Length == 0 ? _tall : _low);
         _featured?.Columns = featured.Length == 4 ? 2 : 3;
         foreach (var item in featured) Add(item, _featuredItem!, _featured!);

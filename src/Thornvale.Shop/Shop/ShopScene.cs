@@ -4,8 +4,8 @@ using static Thornvale.Client.Contracts.Shop.ShopSceneParameters;
 namespace Thornvale.Shop.Shop;
 
 /// <summary>Opens the shop where it sells what the player came for.</summary>
-public sealed class ShopScene(RootSceneHelper rootSceneHelper, ShopPanel panel, SoundsManager sounds, WindowNotificationsManager news, ActiveFeaturesService switches)
-    : NavigationElementBase
+public sealed class ShopScene(RootSceneHelper rootSceneHelper, ShopPanel panel, SoundsManager sounds, WindowNotificationsManager news,
+    ActiveFeaturesService switches) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {

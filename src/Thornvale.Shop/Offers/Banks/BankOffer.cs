@@ -20,8 +20,8 @@ public sealed class BankOffer : OfferKind
     {
         var window = new BankWindow(offer, sale, _toasts);
         var content = (CrmContentAccumulatorOffer)offer.Content;
-        _analytics.Send(_analytics.ShopEvents.AccumulatorOffer(offer.Promotion.PromotionSeriesId, content.Accumulator.ItemType, window.Points, window.IsAvailable, window.IsFull,
-            content.FinishTimestamp - _clock.CurrentServerTime));
+        _analytics.Send(_analytics.ShopEvents.AccumulatorOffer(offer.Promotion.PromotionSeriesId, content.Accumulator.ItemType,
+            window.Points, window.IsAvailable, window.IsFull, content.FinishTimestamp - _clock.CurrentServerTime));
         return window;
     }
 }

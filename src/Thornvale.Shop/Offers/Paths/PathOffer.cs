@@ -12,7 +12,8 @@ public sealed class PathOffer : OfferKind
     readonly ToastMessageCreator _prizes;
     readonly AnalyticsManager _analytics;
 
-    public PathOffer(PathOfferClaimFreeRewardMessage claim, ToastManager2 toasts, ToastMessageCreator prizes, AnalyticsManager analytics) : base(typeof(PathOfferContent))
+    public PathOffer(PathOfferClaimFreeRewardMessage claim, ToastManager2 toasts, ToastMessageCreator prizes, AnalyticsManager analytics)
+        : base(typeof(PathOfferContent))
     {
         (_claim, _toasts, _prizes, _analytics) = (claim, toasts, prizes, analytics);
         (Row, Art) = ("OfferRow", "OfferPath");

@@ -3,8 +3,8 @@ using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Paths;
 
-public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRewardMessage claim, ToastManager2 toasts, ToastMessageCreator prizes, AnalyticsManager analytics)
-    : OfferWindow(offer, sale)
+public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRewardMessage claim, ToastManager2 toasts, ToastMessageCreator prizes,
+    AnalyticsManager analytics) : OfferWindow(offer, sale)
 {
     bool _isTaking;
 
@@ -19,7 +19,8 @@ public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRe
             {
                 var place = index < next ? PathStep.Place.TAKEN : index == next ? PathStep.Place.NEXT : PathStep.Place.LOCKED;
                 if (step.FreeItem != null) yield return Step(step.FreeItem, "", "");
-                else if (step.PaidPackage is { Items: [var first, ..] } package) yield return Step(first, package.Id, Sale.Find(package.Id)?.PriceWithCurrency ?? "");
+                else if (step.PaidPackage is { Items: [var first, ..] } package)
+                    yield return Step(first, package.Id, Sale.Find(package.Id)?.PriceWithCurrency ?? "");
 
                 PathStep Step(RewardItem prize, string packageId, string price) => new(index, prize, packageId, price, place,
                     step.Assets.GetValueOrDefault(place == PathStep.Place.NEXT ? "ActiveImage" : "InactiveImage", ""),
@@ -59,6 +60,6 @@ public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRe
         return answer;
     }
 
-    void Report(PathStep step, string action) => analytics.Send(analytics.ShopEvents.PathRewards(action, step.IsFree ? "Free" : step.Price, step.Prize.Name, step.Prize.Amount,
-        $"{step.Index}_tile_{Path.Path.Count}", Promotion.PromotionId));
+    void Report(PathStep step, string action) => analytics.Send(analytics.ShopEvents.PathRewards(action, step.IsFree ? "Free" : step.Price,
+        step.Prize.Name, step.Prize.Amount, $"{step.Index}_tile_{Path.Path.Count}", Promotion.PromotionId));
 }

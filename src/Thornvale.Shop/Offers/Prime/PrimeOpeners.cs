@@ -5,8 +5,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Shop.Offers.Prime;
 
 /// <summary>A word about prime, where it is sold, or about friends.</summary>
-public sealed class SimpleInfoOpener(ApplicationNavigation navigation, WindowStack windows, ActiveFeaturesService switches, Func<ReferralsInviteWindow> createInvitation)
-    : IPromotionOpener
+public sealed class SimpleInfoOpener(ApplicationNavigation navigation, WindowStack windows, ActiveFeaturesService switches,
+    Func<ReferralsInviteWindow> createInvitation) : IPromotionOpener
 {
     public Type Content => typeof(SimpleInfoMessage);
 

@@ -8,7 +8,8 @@ public sealed class RedirectOffer : OfferKind
 {
     readonly ApplicationNavigation _navigation;
 
-    public RedirectOffer(ApplicationNavigation navigation) : base(typeof(CrmContentCalendarOffer)) => (_navigation, Row, Art) = (navigation, "OfferRow", "OfferBlueBox");
+    public RedirectOffer(ApplicationNavigation navigation) : base(typeof(CrmContentCalendarOffer)) =>
+        (_navigation, Row, Art) = (navigation, "OfferRow", "OfferBlueBox");
 
     public override OfferWindow CreateWindow(Offer offer, OfferSale sale) => new RedirectWindow(offer, sale, _navigation);
 }

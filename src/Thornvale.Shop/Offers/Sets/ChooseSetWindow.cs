@@ -5,14 +5,15 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Shop.Offers.Sets;
 
 /// <summary>Sells the pieces of a gear set that the player chooses. The server remembers his choice.</summary>
-public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts, SignalBus signals)
-    : OfferWindow(offer, sale)
+public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgressMessage update, GameConfig config,
+    ToastManager2 toasts, SignalBus signals) : OfferWindow(offer, sale)
 {
     public string SetId => Promotion.GetChosenSet();
 
     public async Task<Result> ChangeSet()
     {
-        var sets = ((CrmContentChooseSetOfferMessage)Content).PotentialGearSet.Sets.OrderBy(set => config.GearSetConfig.FindIndex(other => other.SetConfigId == set));
+        var sets = ((CrmContentChooseSetOfferMessage)Content).PotentialGearSet.Sets
+            .OrderBy(set => config.GearSetConfig.FindIndex(other => other.SetConfigId == set));
         var chosen = await Sale.Windows.Ask(new SetSelectionWindow(Sale.Windows, [.. sets], SetId));
         if (chosen == null || chosen == SetId) return Result.Ok;
         var answer = await update.SendAsync(new() { PromotionId = Promotion.PromotionId, Progress = new JObject { [OfferProgress.Set] = chosen } });

@@ -29,7 +29,8 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
             if (section == null) sections.Add(section = new(package.Section, package.SectionOrder + sections.Count, LayoutOf(package)));
             Add(package, section);
         }
-        IShopListed[] listed = [.. sections.Where(section => section.Items.Count > 0).OrderBy(section => section.IsGallery ? GalleryOrder : section.Order).SelectMany(List)];
+        IShopListed[] listed = [.. sections.Where(section => section.Items.Count > 0)
+            .OrderBy(section => section.IsGallery ? GalleryOrder : section.Order).SelectMany(List)];
         return bonuses.GetFirstPurchaseOffer() is { } bonus && Array.Exists(listed, item => item is ShopItemBase { Product: not null })
             ? [new ShopFirstPurchase(bonus), .. listed] : listed;
     }
@@ -38,7 +39,8 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
     {
         ShopItemBase[] items = [.. section.Items.OrderBy(item => item.Order)];
         if (section.IsGallery) return [new ShopGroupHeader(section.Id), new ShopSectionGallery(section.Id, items)];
-        if (section.Layout == ShopSectionLayout.DOUBLE_COLUMN && items.Length % 2 == 1) items[^1].Layout = ShopSectionLayout.SINGLE_COLUMN; // nobody stands beside it
+        if (section.Layout == ShopSectionLayout.DOUBLE_COLUMN && items.Length % 2 == 1)
+            items[^1].Layout = ShopSectionLayout.SINGLE_COLUMN; // nobody stands beside it
         return [new ShopGroupHeader(section.Id), .. items];
     }
 
@@ -67,7 +69,8 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
 
     /// <summary>What a newer server promotes may have no row here.</summary>
     (CrmPromotion Promotion, OfferKind Kind)? FindOffer(ShopPackageBase package) =>
-        gamestate.ActiveCrmPromotions.GetCrmPromotion(package.Id) is { } promotion && offers.Find(promotion.Content) is { Row.Length: > 0 } kind ? (promotion, kind) : null;
+        gamestate.ActiveCrmPromotions.GetCrmPromotion(package.Id) is { } promotion && offers.Find(promotion.Content) is { Row.Length: > 0 } kind
+            ? (promotion, kind) : null;
 
     /// <summary>Variants without a row of their own take over that of the one which is gone.</summary>
     ShopSpecialOfferItem DescribeOffer(ShopPackageBase package, ShopSection section, CrmPromotion promotion, OfferKind kind)

@@ -8,7 +8,8 @@ using static Thornvale.Shop.Shop.Items.ShopSubscriptionItem;
 namespace Thornvale.Shop.Shop.Categories;
 
 /// <summary>Prime: as a subscription, or by days where the server says so.</summary>
-public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, SubscriptionManagement management,
+public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases,
+    SubscriptionManagement management,
     ActiveFeaturesService switches, LocalizationManager texts, GetGamestateMessage getGamestate, IServerClock clock,
     StaticContentManager pages, ISystemLinks links) : IShopCategoryModel
 {
@@ -22,7 +23,8 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
     public IReadOnlyList<IShopListed> GetSections()
     {
         var byDays = switches.IsFeatureActive(Features.PRIME_BOOST);
-        IShopListed[] offers = byDays ? [.. GetBoosts()] : [.. config.SubscriptionsConfig.Select(Describe).Where(item => item.LocalizedPrice.Length > 0 || item.IsHeld)];
+        IShopListed[] offers = byDays ? [.. GetBoosts()]
+            : [.. config.SubscriptionsConfig.Select(Describe).Where(item => item.LocalizedPrice.Length > 0 || item.IsHeld)];
         if (offers.Length == 0) return [];
         var section = byDays ? new(Greeting, gamestate.Commander.VipBoost is { Active: true } boost ? boost.Time : 0, MaxDays) : new ShopPrimeSection(Greeting);
         var terms = byDays ? "shop.information.google.no_subscription.description" : "shop.information.google.description";

@@ -5,8 +5,9 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Shop.Shop.Purchase;
 
 /// <summary>What follows a click on an offer: a question, unless it is free or plain, and the purchase.</summary>
-public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMessage marketBuyPackageMessage, PurchaseService store, SubscriptionManagement management,
-    NotEnoughResources resources, Gamestate gamestate, ItemLooks looks, DetailCards cards, LocalizationManager texts, ToastManager2 toasts, AnalyticsManager analytics)
+public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMessage marketBuyPackageMessage, PurchaseService store,
+    SubscriptionManagement management, NotEnoughResources resources, Gamestate gamestate, ItemLooks looks, DetailCards cards,
+    LocalizationManager texts, ToastManager2 toasts, AnalyticsManager analytics)
 {
     /// <returns>Why it could not be bought. Changing one's mind is no failure.</returns>
     public async Task<Result> OnBuy(ShopItemBase item)
@@ -47,7 +48,8 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
                 texts.GetText("shop.group_window.owned", package.CurrencyItem, texts.FormatAsNumber(gamestate.GameItems.GetAmount(package.CurrencyItem))),
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             Option2 = package == null
-                ? new() { Label = item.PriceFormatted(texts), Appearance = ButtonConfig.AppearanceType.PURCHASE } : ButtonConfigHelper.Buy(new(package.Cost, package.CurrencyItem)),
+                ? new() { Label = item.PriceFormatted(texts), Appearance = ButtonConfig.AppearanceType.PURCHASE }
+                : ButtonConfigHelper.Buy(new(package.Cost, package.CurrencyItem)),
         };
     }
 
@@ -109,7 +111,8 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
     {
         var (price, currency, code, promotion, series) = Describe(item);
         var amount = item.Package is { Section: "gems" or "coins", Items: [var first, ..] } ? first.Amount : 1;
-        analytics.Send(analytics.ShopEvents.ShopBuy(action, item.Package.Section, item.Package.Id, $"{amount}", price, currency, status, "Main", code, promotion, series));
+        analytics.Send(analytics.ShopEvents.ShopBuy(action, item.Package.Section, item.Package.Id, $"{amount}", price, currency, status,
+            "Main", code, promotion, series));
     }
 
     /// <summary>What no promotion offers is named by its package.</summary>

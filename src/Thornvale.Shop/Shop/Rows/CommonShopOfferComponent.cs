@@ -40,7 +40,8 @@ public sealed class CommonShopOfferComponent : Component
         {
             Name = "Offer of the shop",
             Condition = now => finish < now,
-            OnTick = now => _timer.SetIdsWithParams(item.EndTimestamp > 0 ? "shop.offer.timer.ends_in" : "shop.offer.timer.starts_in", [_texts.FormatAsTimer(finish - now, 2)]),
+            OnTick = now => _timer.SetIdsWithParams(
+                item.EndTimestamp > 0 ? "shop.offer.timer.ends_in" : "shop.offer.timer.starts_in", [_texts.FormatAsTimer(finish - now, 2)]),
             RemoveOnRefresh = true,
         }, updateOnAdd: true));
         return new GenericDisposable(subscriptions.DisposeAndClear);

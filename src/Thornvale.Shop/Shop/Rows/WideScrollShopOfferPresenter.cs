@@ -15,7 +15,8 @@ public sealed class WideScrollShopOfferPresenter : ShopItemBasePresenter<ShopWid
     {
         base.BindModel();
         _rarities.Show([.. Model.Package.Items.Where(item => _config.GameItemsConfig.GetCategory(item.Name) == GameItemCategory.SCROLL)
-            .SelectMany(item => _config.ScrollsConfig.Get(item.Name).HeroesProbabilities ?? []).Where(chance => chance.Value > 0).Select(chance => chance.Key).Distinct().Order()]);
+            .SelectMany(item => _config.ScrollsConfig.Get(item.Name).HeroesProbabilities ?? [])
+            .Where(chance => chance.Value > 0).Select(chance => chance.Key).Distinct().Order()]);
         Show(_left, _leftAmount, "coin");
         Show(_right, _rightAmount, "gold");
         _limit.Object.SetActive(Model.DayLimit >= 0);
