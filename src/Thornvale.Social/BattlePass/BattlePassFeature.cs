@@ -3,8 +3,8 @@ using Thornvale.Client.Contracts.Events;
 namespace Thornvale.Social.BattlePass;
 
 /// <summary>The way into the mine.</summary>
-public sealed class BattlePassFeature(BattlePassPanel panel, RootSceneHelper rootSceneHelper, WindowNotificationsManager windowNotifications, ApplicationNavigation navigation,
-    AnalyticsManager analytics, SoundsManager sounds) : NavigationElementBase
+public sealed class BattlePassFeature(BattlePassPanel panel, RootSceneHelper rootSceneHelper, WindowNotificationsManager windowNotifications,
+    ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {

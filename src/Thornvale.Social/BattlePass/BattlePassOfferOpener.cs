@@ -5,7 +5,8 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Social.BattlePass;
 
 /// <summary>Offers the pass when the server wants to remind the player of it. Who has it is left alone.</summary>
-public sealed class BattlePassOfferOpener(BattlePassService passes, BattlePassOfferWindowHelper offers, ApplicationNavigation navigation, BackButtonManager back) : IPromotionOpener
+public sealed class BattlePassOfferOpener(BattlePassService passes, BattlePassOfferWindowHelper offers, ApplicationNavigation navigation,
+    BackButtonManager back) : IPromotionOpener
 {
     public Type Content => typeof(BattlePassOfferContent);
 

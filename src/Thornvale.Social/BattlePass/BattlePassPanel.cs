@@ -18,8 +18,8 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
 
-    public BattlePassPanel(BattlePassService passes, BattlePassOfferWindowHelper offers, Gamestate gamestate, ToastManager2 toasts, ClaimRewardHelper rewards, SignalBus signals,
-        AnalyticsManager analytics, WebContent help)
+    public BattlePassPanel(BattlePassService passes, BattlePassOfferWindowHelper offers, Gamestate gamestate, ToastManager2 toasts,
+        ClaimRewardHelper rewards, SignalBus signals, AnalyticsManager analytics, WebContent help)
     {
         (_passes, _offers, _gamestate, _toasts, _rewards, _signals, _analytics, WebContent) = (passes, offers, gamestate, toasts, rewards, signals, analytics, help);
         help.SetTargetContent(WebViewHelpContent.BATTLE_PASS);

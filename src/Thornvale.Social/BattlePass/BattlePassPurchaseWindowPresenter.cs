@@ -17,7 +17,8 @@ public sealed class BattlePassPurchaseWindowPresenter : WindowPresenter<BattlePa
     protected override void BindModel()
     {
         base.BindModel();
-        _description.IDS = Model.BattlePassType == BattlePassType.CURRENT ? "battle_pass.labels.current_prestige_description" : "battle_pass.labels.previous_prestige_description";
+        _description.IDS = Model.BattlePassType == BattlePassType.CURRENT
+            ? "battle_pass.labels.current_prestige_description" : "battle_pass.labels.previous_prestige_description";
         _featuredRewards.SetPrizeList(Model.FeaturedRewards, reward => Model.ShowDetails(reward).Forget());
         _highlightedRewards.SetPrizeList(Model.HighlightedRewards, reward => Model.ShowDetails(reward).Forget());
         _buy.Label = Model.Package.PriceWithCurrency;

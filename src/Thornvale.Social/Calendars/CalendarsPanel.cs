@@ -29,8 +29,9 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     bool _isRefused;
     long _shownDay;
 
-    public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation, NavigationManager navigationManager,
-        WindowStack windowStack, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer, LocalizationManager texts, MainLoop loop)
+    public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation,
+        NavigationManager navigationManager, WindowStack windowStack, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer,
+        LocalizationManager texts, MainLoop loop)
     {
         (_service, _offers, _playtime, _navigation, _navigationManager) = (service, offers, playtime, navigation, navigationManager);
         (_windowStack, _analytics, _signals, _refreshTimer, _texts, _loop) = (windowStack, analytics, signals, refreshTimer, texts, loop);
@@ -132,8 +133,8 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         var button = _claimButton.Config;
         (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !IsBusy);
         button.Appearance = ButtonConfig.AppearanceType.PURCHASE;
-        (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer } ? ("", $"{_texts.GetText("market.item.buy")}\n{offer.PriceFormatted}")
-            : ("weekly.button.claim", "");
+        (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer }
+            ? ("", $"{_texts.GetText("market.item.buy")}\n{offer.PriceFormatted}") : ("weekly.button.claim", "");
         BottomBar.BackButtonVisible = !isLocked;
         OnChange?.Invoke();
     }

@@ -48,8 +48,8 @@ public sealed class DailyRewardSlotPresenter : Component
         _header.Object.SetActive(!IsOpen);
         _headerBelow.Object.SetActive(IsOpen);
         var header = IsOpen ? _headerBelow : _header;
-        (header.Label, header.Off) = (_texts.GetText(isToday ? "calendars.today" : isTomorrow ? "calendars.tomorrow" : "calendars.day", _texts.FormatAsRawNumber(day.Id)),
-            isTaken && !isToday);
+        var name = isToday ? "calendars.today" : isTomorrow ? "calendars.tomorrow" : "calendars.day";
+        (header.Label, header.Off) = (_texts.GetText(name, _texts.FormatAsRawNumber(day.Id)), isTaken && !isToday);
         _todayFrame.SetActive(isToday && !IsOpen);
         _light.SetActive(isToday && !isTaken && !IsOpen);
         _halo.SetActive(isToday && !isTaken && IsOpen); // with no walls around it, the light has no edges
@@ -77,8 +77,8 @@ public sealed class DailyRewardSlotPresenter : Component
     }
 
     /// <summary>
-    /// Calendars that come with a code have words, pictures and a ground of their own for each day: "d3_description_1", "d3_icon_1", "d3_background". What the prize looks like is
-    /// part of such a ground.
+    /// Calendars that come with a code have words, pictures and a ground of their own for each day: "d3_description_1", "d3_icon_1",
+    /// "d3_background". What the prize looks like is part of such a ground.
     /// </summary>
     void ShowPromotion(int day, Calendar calendar)
     {
@@ -94,7 +94,8 @@ public sealed class DailyRewardSlotPresenter : Component
         _caption.SetActive(_splash.Value.Length > 0);
 
         static string[] InOrder(Dictionary<string, string> own, string key) =>
-            [.. own.Where(entry => entry.Key.StartsWith(key, StringComparison.Ordinal)).OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Value)];
+            [.. own.Where(entry => entry.Key.StartsWith(key, StringComparison.Ordinal))
+                .OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Value)];
     }
 
     void ShowPrize(RewardItem prize)

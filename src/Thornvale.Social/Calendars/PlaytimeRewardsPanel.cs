@@ -4,8 +4,9 @@ using Thornvale.Client.Services.Calendars;
 namespace Thornvale.Social.Calendars;
 
 /// <summary>Prizes for the time that the player spends here each day, and a second one with each for patrons.</summary>
-public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, CalendarsService calendars, GameConfig config, Gamestate gamestate, ItemTooltipHelper itemWindows,
-    AccountBoostWindow boostWindow, ApplicationNavigation navigation, ToastMessageCreator toasts, AnalyticsManager analytics) : ICalendarPanel, IChanges
+public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, CalendarsService calendars, GameConfig config, Gamestate gamestate,
+    ItemTooltipHelper itemWindows, AccountBoostWindow boostWindow, ApplicationNavigation navigation, ToastMessageCreator toasts,
+    AnalyticsManager analytics) : ICalendarPanel, IChanges
 {
     const int Minute = 60;
 

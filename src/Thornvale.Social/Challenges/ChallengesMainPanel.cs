@@ -1,7 +1,8 @@
 namespace Thornvale.Social.Challenges;
 
 /// <summary>Six lines of challenges, of which one is shown. Who has taken all prizes of a part takes its cup, too, and goes on.</summary>
-public sealed class ChallengesMainPanel(IChallengesService challenges, ChallengesQuestList list, ClaimRewardHelper rewards, SignalBus signals) : SelectableModelBase, IChanges
+public sealed class ChallengesMainPanel(IChallengesService challenges, ChallengesQuestList list, ClaimRewardHelper rewards, SignalBus signals)
+    : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 

@@ -4,8 +4,8 @@ using Thornvale.Social.Quests;
 namespace Thornvale.Social.Challenges;
 
 /// <summary>The quests of the chosen line, as far as it has come.</summary>
-public sealed class ChallengesQuestList(IChallengesService challenges, QuestsService quests, ApplicationNavigation navigation, WindowStack windows, ToastManager2 toasts,
-    ItemTooltipHelper itemWindows, ClaimRewardHelper rewards, LocalizationManager texts) : IQuestList
+public sealed class ChallengesQuestList(IChallengesService challenges, QuestsService quests, ApplicationNavigation navigation, WindowStack windows,
+    ToastManager2 toasts, ItemTooltipHelper itemWindows, ClaimRewardHelper rewards, LocalizationManager texts) : IQuestList
 {
     public const string Source = CreatureWindowLocation.CHALLENGES;
 
@@ -33,7 +33,8 @@ public sealed class ChallengesQuestList(IChallengesService challenges, QuestsSer
 
     public void OpenInfoWindow(QuestItem item)
     {
-        if (challenges.GetQuestDescription(item.Id) is { Success: true, Data: var description }) windows.Push(PodInfoWindow.Create(windows, texts, item, description)).Forget();
+        if (challenges.GetQuestDescription(item.Id) is { Success: true, Data: var description })
+            windows.Push(PodInfoWindow.Create(windows, texts, item, description)).Forget();
     }
 
     public void ShowLockedToast() => toasts.Show(new Toast { Description = "path_of_destiny.locked_toast" });

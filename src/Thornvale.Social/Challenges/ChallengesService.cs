@@ -2,8 +2,8 @@ using Thornvale.Client.Services.Quests;
 
 namespace Thornvale.Social.Challenges;
 
-public sealed class ChallengesService(Gamestate gamestate, GameConfig config, PathOfDestinyService texts, QuestsService quests, ClaimChallengeRewardMessage claimReward)
-    : IChallengesService
+public sealed class ChallengesService(Gamestate gamestate, GameConfig config, PathOfDestinyService texts, QuestsService quests,
+    ClaimChallengeRewardMessage claimReward) : IChallengesService
 {
     static readonly ChallengesLine None = new() { Part = 1 };
 
@@ -12,9 +12,11 @@ public sealed class ChallengesService(Gamestate gamestate, GameConfig config, Pa
     ChallengesPart? Part(ChallengesCategory category) => Parts(category).ElementAtOrDefault(Line(category).Part - 1);
 
     public IReadOnlyList<Quest> GetQuests(ChallengesCategory category) => Line(category).Quests;
-    public (int Progress, int Target) GetTabProgress(ChallengesCategory category) => (Line(category).Quests.Count(quest => quest.Claimed), Line(category).Quests.Count);
+    public (int Progress, int Target) GetTabProgress(ChallengesCategory category) =>
+        (Line(category).Quests.Count(quest => quest.Claimed), Line(category).Quests.Count);
     public IReadOnlyList<RewardItem> GetTabRewards(ChallengesCategory category) => Part(category)?.Prizes ?? [];
-    public bool CanClaimTabRewards(ChallengesCategory category) => !IsFinished(category) && GetTabProgress(category) is { Target: > 0 } done && done.Progress == done.Target;
+    public bool CanClaimTabRewards(ChallengesCategory category) =>
+        !IsFinished(category) && GetTabProgress(category) is { Target: > 0 } done && done.Progress == done.Target;
     public (int Part, int Parts) GetTabPart(ChallengesCategory category) => (Line(category).Part, Parts(category).Count);
     public bool IsFinished(ChallengesCategory category) => Line(category).Finished;
 

@@ -108,7 +108,10 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         if (_start is { ChannelType: GLOBAL, Channel: > 0 } room) ChangeRoom(room.Language, room.Channel).Forget();
         _start = null;
         if (!_chat.IsChannelUnlocked(type))
-            type = Array.Find([GUILD, GLOBAL, GUILD_WAR, GUILD_WAR_ALLIES, ANNOUNCEMENT], _chat.IsInChannel) is var other && _chat.IsInChannel(other) ? other : GLOBAL;
+        {
+            var other = Array.Find([GUILD, GLOBAL, GUILD_WAR, GUILD_WAR_ALLIES, ANNOUNCEMENT], _chat.IsInChannel);
+            type = _chat.IsInChannel(other) ? other : GLOBAL;
+        }
         Switch(type);
     }
 

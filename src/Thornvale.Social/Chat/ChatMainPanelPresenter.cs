@@ -88,7 +88,8 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
     {
         button.Object.SetActive(room != ChatChannelType.DEFAULT);
         if (room == ChatChannelType.GLOBAL)
-            button.Setup(room == Model.Channel, hasMore: true, isForNews: false, "chat.room", $"chat.button.language.{Model.Language}", _texts.FormatAsRawNumber(Model.Room));
+            button.Setup(room == Model.Channel, hasMore: true, isForNews: false,
+                "chat.room", $"chat.button.language.{Model.Language}", _texts.FormatAsRawNumber(Model.Room));
         else button.Setup(room == Model.Channel, hasMore: false, isForNews: room == ChatChannelType.ANNOUNCEMENT,
             room switch { ChatChannelType.GUILD_WAR => "chat.war.all", ChatChannelType.GUILD_WAR_ALLIES => "chat.war.allies", _ => "chat.guilds" });
     }

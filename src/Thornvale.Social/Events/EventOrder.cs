@@ -8,8 +8,8 @@ static class EventOrder
     /// <summary>The first group hangs highest.</summary>
     static readonly InGameEventTag[] Groups =
     [
-        InGameEventTag.HOLIDAY_SPECIAL, InGameEventTag.DAILY, InGameEventTag.BATTLE_EVENT, InGameEventTag.TOURNAMENT, InGameEventTag.BEGINNER, InGameEventTag.SPECIAL,
-        InGameEventTag.GUILD, InGameEventTag.SUPPORTING, InGameEventTag.COMMON, InGameEventTag.RELIC,
+        InGameEventTag.HOLIDAY_SPECIAL, InGameEventTag.DAILY, InGameEventTag.BATTLE_EVENT, InGameEventTag.TOURNAMENT, InGameEventTag.BEGINNER,
+        InGameEventTag.SPECIAL, InGameEventTag.GUILD, InGameEventTag.SUPPORTING, InGameEventTag.COMMON, InGameEventTag.RELIC,
     ];
 
     public static IEnumerable<EventsItemBase> Sort(IEnumerable<EventsItemBase> items) =>
@@ -25,7 +25,8 @@ static class EventOrder
         return rows;
     }
 
-    static bool IsSmall(EventsItemBase item) => item is EventsItem && item.GroupTag is not (InGameEventTag.HOLIDAY_SPECIAL or InGameEventTag.DAILY or InGameEventTag.RELIC);
+    static bool IsSmall(EventsItemBase item) =>
+        item is EventsItem && item.GroupTag is not (InGameEventTag.HOLIDAY_SPECIAL or InGameEventTag.DAILY or InGameEventTag.RELIC);
 
     static int State(EventsItemBase item) => (item as EventsItem)?.Status switch { null => 0, STARTED => 1, FINISHED => 2, PENDING => 3, _ => 4 };
 }

@@ -25,8 +25,12 @@ public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEv
     public override void Selected()
     {
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(GamestateChanged));
-        DisposeOnDeselect(refreshTimer.AddListener(new() { Name = nameof(EventsMainPanel), Condition = now =>
-            gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.Data.EndTimestamp <= now && running.State.Status != EventState.EventCurrentState.FINISHED) }));
+        DisposeOnDeselect(refreshTimer.AddListener(new()
+        {
+            Name = nameof(EventsMainPanel),
+            Condition = now => gamestate.EventsCollection.AllItemsEnumerable.Any(running =>
+                running.Data.EndTimestamp <= now && running.State.Status != EventState.EventCurrentState.FINISHED),
+        }));
         checkHeroes.SendAsync(new()).Forget();
         Refresh();
     }
@@ -71,10 +75,11 @@ public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEv
     void Report(Event opened, bool isEarly)
     {
         var (data, standings, timeLeft) = (opened.Data, opened.State.CompetitionRanking, opened.Data.EndTimestamp - clock.CurrentServerTime);
-        if (opened.IsTournament) analytics.Send(analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.CLICK, standings.OurRank, standings.OurScore,
-            data.EventId, timeLeft));
-        analytics.Send(analytics.GamePreparationEvents.EventOpen(data.EventId, isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW,
-            timeLeft));
+        if (opened.IsTournament)
+            analytics.Send(analytics.TournamentEvents.TournamentOpenEvent(
+                TournamentEvents.TournamentAction.CLICK, standings.OurRank, standings.OurScore, data.EventId, timeLeft));
+        var action = isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW;
+        analytics.Send(analytics.GamePreparationEvents.EventOpen(data.EventId, action, timeLeft));
     }
 
     static bool IsContinuous(EventsItemBase item) => _continuousEventTags.Contains(item.GroupTag);
@@ -90,7 +95,10 @@ public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEv
     IEnumerable<EventsItemBase> AllItems() =>
     [
         .. gamestate.ActiveCrmPromotions.Where(promotion => promotion.Content is BoostContent)
-            .Select(promotion => new BoostGroupItem(promotion.PromotionId, (BoostContent)promotion.Content!, texts) { NotificationEnable = IsNew(promotion.PromotionId) }),
+            .Select(promotion => new BoostGroupItem(promotion.PromotionId, (BoostContent)promotion.Content!, texts)
+            {
+                NotificationEnable = IsNew(promotion.PromotionId),
+            }),
         .. gamestate.EventsCollection.AllItemsEnumerable.Select(running =>
             new EventsItem(running, texts) { NotificationEnable = running.HasSomethingToClaim || IsNew(running.Id) }),
     ];

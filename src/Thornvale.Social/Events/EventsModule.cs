@@ -15,7 +15,8 @@ public sealed class EventsModule : IFeatureModule
         services.Single<EventFigures>();
         services.Single<BattleEventFeature>();
         services.Single<BattleEventPanel>();
-        services.RedDot(Destinations.Events, (Gamestate player) => player.EventsCollection.AllItemsEnumerable.Any(running => running.HasSomethingToClaim), isPrize: true);
+        services.RedDot(Destinations.Events,
+            (Gamestate player) => player.EventsCollection.AllItemsEnumerable.Any(running => running.HasSomethingToClaim), isPrize: true);
         services.RedDot(Destinations.Events, NotificationType.EVENT);
     }
 

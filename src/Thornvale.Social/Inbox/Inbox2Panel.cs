@@ -54,5 +54,6 @@ public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, Si
         return claimed;
     }
 
-    void Report(CodeEvents.RedeemCodeAction action, string code = "", string status = "") => analytics.Send(analytics.CodeEvents.RedeemCodeEvent(action, code, status));
+    void Report(CodeEvents.RedeemCodeAction action, string code = "", string status = "") =>
+        analytics.Send(analytics.CodeEvents.RedeemCodeEvent(action, code, status));
 }

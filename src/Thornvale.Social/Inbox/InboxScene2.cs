@@ -8,7 +8,8 @@ public sealed class InboxScene2(Inbox2Panel panel, RootSceneHelper rootSceneHelp
     {
         sounds.PlayMusic(Music.Menu);
         windowNotifications.AllowedNotification = [];
-        return rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
+        return rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: true,
+            CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
     }
 
     public override Task TearDown()

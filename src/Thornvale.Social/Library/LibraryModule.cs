@@ -16,7 +16,8 @@ public sealed class LibraryModule : IFeatureModule
 
     public IEnumerable<LobbyTile> Tiles =>
     [
-        new("OPEN_LIBRARY", "lobby.label.library", new(ApplicationFeatures.LIBRARY) { Unlocked = CreateLibraryUnlockedWindow, Introduction = ContentType.LIBRARY_FEATURE })
+        new("OPEN_LIBRARY", "lobby.label.library",
+            new(ApplicationFeatures.LIBRARY) { Unlocked = CreateLibraryUnlockedWindow, Introduction = ContentType.LIBRARY_FEATURE })
         {
             Click = LobbyClick.Library, OpensAfterLesson = true,
         },

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Quests;
 namespace Thornvale.Social.Missions;
 
 /// <summary>One mission: where it can be done, and its prize.</summary>
-public sealed class MissionItem(Mission mission, MissionsService missions, ApplicationNavigation navigation, ItemTooltipHelper itemWindows, ClaimRewardHelper rewards,
-    AnalyticsManager analytics, Gamestate gamestate)
+public sealed class MissionItem(Mission mission, MissionsService missions, ApplicationNavigation navigation, ItemTooltipHelper itemWindows,
+    ClaimRewardHelper rewards, AnalyticsManager analytics, Gamestate gamestate)
 {
     public const string Source = "missions";
 
@@ -17,7 +17,8 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
         analytics.Send(analytics.GamePreparationEvents.DailyMissionGoTo(mission.Id));
         switch (mission.Type)
         {
-            case "upgrade_creature_level" or "upgrade_creature" or "ascend_creature" or "levelup_hero_arena" or "upgrade_gear_attempt" or "upgrade_gear" or "spend_coins":
+            case "upgrade_creature_level" or "upgrade_creature" or "ascend_creature" or "levelup_hero_arena"
+                or "upgrade_gear_attempt" or "upgrade_gear" or "spend_coins":
                 navigation.OpenHeroes();
                 break;
             case "buy_item":
@@ -50,7 +51,8 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
     {
         var claimed = await missions.ClaimMission(mission.Id);
         if (!claimed.Success) return claimed;
-        analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.CLAIM, mission.Id, MissionsService.GetMissionType(mission.Id)));
+        analytics.Send(analytics.GamePreparationEvents
+            .ClaimDailyMission(GamePreparationEvents.EventAction.CLAIM, mission.Id, MissionsService.GetMissionType(mission.Id)));
         if (mission.MetaMission && !string.IsNullOrEmpty(gamestate.Commander.ClanId))
             analytics.Send(analytics.GamePreparationEvents.GuildCheckIn(GamePreparationEvents.CheckInType.mission_end));
         rewards.ShowClaimRewards(claimed.Data is { Count: > 0 } received ? received : mission.Prizes, Source);

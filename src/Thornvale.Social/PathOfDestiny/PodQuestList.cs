@@ -4,8 +4,8 @@ using Thornvale.Social.Quests;
 namespace Thornvale.Social.PathOfDestiny;
 
 /// <summary>The steps around the one where the player stands.</summary>
-public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests, PathActions actions, WindowStack windows, ToastManager2 toasts, ItemTooltipHelper itemWindows,
-    ClaimRewardHelper rewards, LocalizationManager texts) : SelectableModelBase, IChanges, IQuestList
+public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests, PathActions actions, WindowStack windows, ToastManager2 toasts,
+    ItemTooltipHelper itemWindows, ClaimRewardHelper rewards, LocalizationManager texts) : SelectableModelBase, IChanges, IQuestList
 {
     const int _MAX_OLD_QUESTS = 10, _MAX_NEW_QUESTS = 11;
 
@@ -27,7 +27,8 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
     public Task<Result> Claim(QuestItem item) => actions.Claim(StepOf(item), PathActions.Screen); // the reply brings the next step
 
     /// <summary>How many steps the player has done already, one behind the other.</summary>
-    public int Waiting => path.GetQuests().SkipWhile(step => step.Quest.Claimed).TakeWhile(step => step.Quest.Counter >= quests.GetQuestTarget(step.Quest.Id)).Count();
+    public int Waiting => path.GetQuests().SkipWhile(step => step.Quest.Claimed)
+        .TakeWhile(step => step.Quest.Counter >= quests.GetQuestTarget(step.Quest.Id)).Count();
 
     public Task<Result> ClaimAll()
     {
@@ -46,7 +47,8 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
     public void OpenInfoWindow(QuestItem item)
     {
         actions.Report(PathActions.Screen, GamePreparationEvents.PodButtonType.POPUP_INFO, StepOf(item));
-        if (path.GetQuestDescription(item.Quest.Id) is { Success: true, Data: var description }) windows.Push(PodInfoWindow.Create(windows, texts, item, description)).Forget();
+        if (path.GetQuestDescription(item.Quest.Id) is { Success: true, Data: var description })
+            windows.Push(PodInfoWindow.Create(windows, texts, item, description)).Forget();
     }
 
     static PodQuest StepOf(QuestItem item) => new(item.Id, item.Quest);

@@ -10,8 +10,8 @@ namespace Thornvale.Social.Profile;
 /// <summary>The player himself: his name, his portrait, his deeds, and what waits for him. While he chooses a portrait, the bar below offers to keep it.</summary>
 public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig config, GuildDetails guild, PvpArena arena, BattlePassService battlePass,
     CommanderService commander, NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches,
-    BackButtonManager backButton, RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics, SignalBus signals,
-    IServerClock clock) : SelectableModelBase, IProfileTab, IChanges
+    BackButtonManager backButton, RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts,
+    AnalyticsManager analytics, SignalBus signals, IServerClock clock) : SelectableModelBase, IProfileTab, IChanges
 {
     const int _MAX_NAME_LENGTH = 12, _MIN_NAME_LENGTH = 3;
 

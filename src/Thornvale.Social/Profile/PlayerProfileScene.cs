@@ -3,8 +3,8 @@ using Thornvale.Client.Contracts.Profile;
 namespace Thornvale.Social.Profile;
 
 /// <summary>The way to the player's own profile.</summary>
-public sealed class PlayerProfileScene(PlayerProfilePanel panel, PlayerProfileInfoPanel info, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar,
-    WindowNotificationsManager windowNotifications, AssetBundleManager bundles) : NavigationElementBase
+public sealed class PlayerProfileScene(PlayerProfilePanel panel, PlayerProfileInfoPanel info, RootSceneHelper rootSceneHelper, SoundsManager sounds,
+    NotificationSideBar sideBar, WindowNotificationsManager windowNotifications, AssetBundleManager bundles) : NavigationElementBase
 {
     const string Art = "local_profile";
 

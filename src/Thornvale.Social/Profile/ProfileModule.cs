@@ -16,5 +16,6 @@ public sealed class ProfileModule : IFeatureModule
         services.Single<PlayerFigures>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE) { Panels = [typeof(PlayerProfilePanel)] }];
+    public IEnumerable<IFeatureEntry> Features =>
+        [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE) { Panels = [typeof(PlayerProfilePanel)] }];
 }

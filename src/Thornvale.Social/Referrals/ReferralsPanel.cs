@@ -18,9 +18,13 @@ public sealed partial class ReferralsPanel(ReferralService service, OwnProfile p
     /// <summary>In the order of the answers to a code.</summary>
     static readonly (string Reported, string Message)[] Refusals =
     [
-        ("success", ""), ("wrong_code", "referrals.invalid_code_format_window.message"), ("wrong_code", "referrals.invalid_code_window.message_your_code"),
-        ("no_user_found", "referrals.invalid_code_window.message_no_user"), ("slots_occupied", "referrals.invalid_code_window.message"),
-        ("already_added", "referrals.invalid_code_window.message_user_in_referrals"), ("user_entered_your_code", "referrals.invalid_code_window.message_user_entered_your_code"),
+        ("success", ""),
+        ("wrong_code", "referrals.invalid_code_format_window.message"),
+        ("wrong_code", "referrals.invalid_code_window.message_your_code"),
+        ("no_user_found", "referrals.invalid_code_window.message_no_user"),
+        ("slots_occupied", "referrals.invalid_code_window.message"),
+        ("already_added", "referrals.invalid_code_window.message_user_in_referrals"),
+        ("user_entered_your_code", "referrals.invalid_code_window.message_user_entered_your_code"),
     ];
 
     public event Action? OnChange;

@@ -25,7 +25,8 @@ public sealed class CalendarsHandler(LessonRunner runner) : LessonHandler<Calend
             _ => "CalendarClaim",
         };
 
-        Action<Action?> Changes(Func<bool> happened) => LessonStep.Hears(changed => calendars.OnChange += changed, changed => calendars.OnChange -= changed, happened);
+        Action<Action?> Changes(Func<bool> happened) =>
+            LessonStep.Hears(changed => calendars.OnChange += changed, changed => calendars.OnChange -= changed, happened);
 
         void Highlight(bool on, bool gift)
         {

@@ -7,7 +7,8 @@ using static Thornvale.Core.Model.State.TextMessageType;
 namespace Thornvale.Social.Chat;
 
 /// <summary>Decides how each message is shown.</summary>
-public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, GuildWarService war, ChatSparring sparring, UserDetailsService users)
+public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, GuildWarService war,
+    ChatSparring sparring, UserDetailsService users)
 {
     /// <param name="canLeave">The player may follow an offer to somewhere else.</param>
     public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int chosen, bool canLeave)
@@ -25,16 +26,23 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
         return new SpeechEntry(message, author)
         {
             Profile = author == null ? null : ProfileOf(author),
-            IsOwn = author?.UserId == account.UserId, IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER, IsChosen = isChosen,
-            CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown, Gear = message.Type == InfoGearLevelUp ? message.Content.Gear : null,
-            CanLeave = canLeave, Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], IsOurGuild = isOurGuild,
+            IsOwn = author?.UserId == account.UserId,
+            IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER,
+            IsChosen = isChosen,
+            CanBlock = canBlock && author != null && author.UserId != account.UserId,
+            CanLeave = canLeave,
+            Shown = shown,
+            Gear = message.Type == InfoGearLevelUp ? message.Content.Gear : null,
+            Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [],
+            IsOurGuild = isOurGuild,
             Mark = isOurGuild != null ? MarkOf(message) : null,
             Offer = !canLeave ? ChatOffer.NONE : message.Type == GuildAnnouncement ? ChatOffer.SEE_GUILD : sparring.OfferOf(message),
         };
     }
 
     /// <summary>As he is now. Until that is known he stands there as when he wrote.</summary>
-    ProfileInfo ProfileOf(Member author) => users.GetUserDetails(author.UserId, UserDetails.Sections.BaseInfo).BaseInfo is { Level: >= 0 } now ? now : author.Profile;
+    ProfileInfo ProfileOf(Member author) =>
+        users.GetUserDetails(author.UserId, UserDetails.Sections.BaseInfo).BaseInfo is { Level: >= 0 } now ? now : author.Profile;
 
     WarResultEntry Describe(ChatMessage message, WarResultInfo result)
     {
@@ -79,7 +87,7 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
 
     static SimpleHero InShort(Creature hero) => new()
     {
-        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
-        Relic = hero.Relic,
+        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, Relic = hero.Relic,
+        Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
     };
 }

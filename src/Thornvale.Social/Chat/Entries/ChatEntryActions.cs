@@ -42,8 +42,9 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
         analytics.Send(analytics.GamePreparationEvents.AnnouncementChatEvent("view_announcement"));
         var list = guilds.IsInGuild ? null : await guilds.GetGuildsList();
         var canJoin = list is { Success: true } && list.Data!.Exists(guild => guild.Id == id);
-        navigation.GoToFeature(ApplicationFeatures.GUILDS,
-            canJoin ? new GuildParameters { StartTab = GuildsScenePanelTab.JOIN, GuildId = id } : new GuildParameters { StartTab = GuildsScenePanelTab.LIST }).Forget();
+        navigation.GoToFeature(ApplicationFeatures.GUILDS, canJoin
+            ? new GuildParameters { StartTab = GuildsScenePanelTab.JOIN, GuildId = id }
+            : new GuildParameters { StartTab = GuildsScenePanelTab.LIST }).Forget();
     }
 
     /// <summary>Asks first, since all of the author's words go at once.</summary>

@@ -54,7 +54,13 @@ public sealed class ChatSpeech : Component
         _time.Value = _texts.FormatAsLocalTime(entry.Message.Timestamp, timeOnly: true);
         _block.Object.SetActive(entry is { IsChosen: true, CanBlock: true });
         _ground.Sprite = entry.IsOwn ? _own : _others;
-        _ground.Color = entry switch { { IsOwn: true } => Own, { IsOurGuild: true } => Ours, { IsOurGuild: false } => Theirs, _ => TintOf(entry.Author?.UserId ?? 0) };
+        _ground.Color = entry switch
+        {
+            { IsOwn: true } => Own,
+            { IsOurGuild: true } => Ours,
+            { IsOurGuild: false } => Theirs,
+            _ => TintOf(entry.Author?.UserId ?? 0),
+        };
         Show(entry.Shown, entry.Gear);
         ShowOffer();
 
@@ -74,8 +80,8 @@ public sealed class ChatSpeech : Component
     {
         var (content, guild) = (entry.Message.Content, Text.Escape(entry.Message.Content.GuildName));
         if (entry is { Author: null, Message.Type: TextMessageType.GuildOffer }) return _texts.GetText("chat.guild.message.anonymous_name");
-        var (name, more) = entry.Author == null ? (guild, content.MaxGuildMembersCount > 0 ? _texts.FormatAsScope(content.GuildMembersCount, content.MaxGuildMembersCount) : "")
-            : (Text.Escape(entry.Author.Username), entry.IsOurGuild == null ? "" : guild);
+        var members = content.MaxGuildMembersCount > 0 ? _texts.FormatAsScope(content.GuildMembersCount, content.MaxGuildMembersCount) : "";
+        var (name, more) = entry.Author == null ? (guild, members) : (Text.Escape(entry.Author.Username), entry.IsOurGuild == null ? "" : guild);
         return more.Length == 0 ? name : $"{name}  {more.ColorText(Palette.TextSoft)}";
     }
 

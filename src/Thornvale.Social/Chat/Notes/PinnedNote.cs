@@ -6,7 +6,8 @@ using static Thornvale.Client.Analytics.GamePreparationEvents;
 namespace Thornvale.Social.Chat;
 
 /// <summary>The note above the guild's channel, and the other one above those of its war. Some ranks write them.</summary>
-public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDetailsService users, WindowStack windows, ToastManager2 toasts, AnalyticsManager analytics)
+public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDetailsService users, WindowStack windows, ToastManager2 toasts,
+    AnalyticsManager analytics)
 {
     const int Longest = 255;
 
@@ -44,7 +45,8 @@ public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDet
     public async Task<Result> Delete()
     {
         var question = ConfirmWindow2.Create(windows, "chat.guild.sticky_note_delete.header", "chat.guild.sticky_note_delete.description",
-            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("chat.guild.sticky_note_delete.delete_button"), withSeparator: true);
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            ButtonConfigHelper.Quit("chat.guild.sticky_note_delete.delete_button"), withSeparator: true);
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         Report(GuildLeaderAction.DELETE);
         return await Save("");
@@ -53,7 +55,8 @@ public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDet
     async Task<Result> Save(string words)
     {
         var saved = await (IsOfWar ? guilds.SetWarMessage(words) : guilds.SetLeaderMessage(words));
-        if (saved.Success) toasts.Show(new Toast { Description = $"chat.{(IsOfWar ? "guild_war" : "guild")}.sticky_note{(words.Length == 0 ? "_delete" : "")}.toast" });
+        var (channel, deed) = (IsOfWar ? "guild_war" : "guild", words.Length == 0 ? "_delete" : "");
+        if (saved.Success) toasts.Show(new Toast { Description = $"chat.{channel}.sticky_note{deed}.toast" });
         return saved;
     }
 

@@ -63,13 +63,15 @@ public sealed class ChatSparring(SparringService sparring, ApplicationNavigation
             Say("chat.sparring.sparring_expired.toast");
             Report(SparringEvents.SparringAction.RESULTS_NON_AVAILABLE, id, message);
         }
-        else if (Open(ApplicationFeatures.SPARRING, new SparringBattleSummaryParameters { Fight = fight.Data! })) Report(SparringEvents.SparringAction.VIEW_RESULTS, id, message);
+        else if (Open(ApplicationFeatures.SPARRING, new SparringBattleSummaryParameters { Fight = fight.Data! }))
+            Report(SparringEvents.SparringAction.VIEW_RESULTS, id, message);
     }
 
     bool Open(string feature, object parameters)
     {
         var opened = navigation.TryOpenFeature(feature, parameters);
-        if (!opened.Success) Say(opened.Error.Code == ApplicationNavigation.FEATURE_LOCKED ? "chat.sparring.feature_locked.toast" : "battle.feature_unavailable.toast");
+        if (!opened.Success)
+            Say(opened.Error.Code == ApplicationNavigation.FEATURE_LOCKED ? "chat.sparring.feature_locked.toast" : "battle.feature_unavailable.toast");
         return opened.Success;
     }
 

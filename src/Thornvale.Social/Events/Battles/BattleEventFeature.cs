@@ -3,8 +3,8 @@ using Thornvale.Client.Contracts.Events;
 namespace Thornvale.Social.Events;
 
 /// <summary>The way to the battles of an event. One that is over leads back.</summary>
-public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamestate, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager back,
-    ToastManager2 toasts, IServerClock clock) : NavigationElementBase
+public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamestate, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation,
+    BackButtonManager back, ToastManager2 toasts, IServerClock clock) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {

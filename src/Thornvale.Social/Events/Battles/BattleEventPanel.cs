@@ -43,7 +43,8 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
 
     /// <summary>What battles cost. There is room for four.</summary>
     public Currency[] Currencies =>
-        [.. BattleList.Difficulties.SelectMany(BattleList.Of).Select(battle => battle.Config.GetPrice().CurrencyItem).Where(item => item.Length > 0).Distinct().Take(4)];
+        [.. BattleList.Difficulties.SelectMany(BattleList.Of).Select(battle => battle.Config.GetPrice().CurrencyItem)
+            .Where(item => item.Length > 0).Distinct().Take(4)];
 
     /// <summary>Opens the hardest battles that the player has reached, unless he comes back to others and nothing new is open.</summary>
     public void Setup(Event battleEvent, string? tabId)
@@ -78,12 +79,14 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
         Remember(battle);
         if (!await space.MayFight(battle.Config.GetPrice(),
             makeRoom: () => navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
-        if (gamestate.EventsCollection.GetItem(_eventId) is { } running) navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
+        if (gamestate.EventsCollection.GetItem(_eventId) is { } running)
+            navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
         else navigation.OpenBattleEvent(new()); // which is over, and leads back
     }
 
     public void ShowLockedToast() => toasts.Show(new Toast { Description = "battle_events.battle.toast" });
-    public Task ShowRewards(EventBattleListItem battle) => Show(battle, new BattleRewardsWindow(windows, itemWindows, battle.Config.GetFinds(config.GameItemsConfig)));
+    public Task ShowRewards(EventBattleListItem battle) =>
+        Show(battle, new BattleRewardsWindow(windows, itemWindows, battle.Config.GetFinds(config.GameItemsConfig)));
     public Task ShowRules(EventBattleListItem battle) =>
         Show(battle, new BattleRulesWindow(windows, specialRules, config, battle.Config.BattleKey, BattleTime.TurnsIn(battle.Config.StarTime3)));
     public Task ShowRequirements(EventBattleListItem battle) => Show(battle, new BattleRequirementsWindow(windows, specialRules, helper, battle.Config.BattleKey));
@@ -108,7 +111,8 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
         Remember(battle);
         var answer = await creatureDetails.SendAsync(new()
         {
-            CreatureConfigId = enemy.CreatureConfigId, BattleId = battle.Id, Difficulty = battle.Config.BattleKey.Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
+            CreatureConfigId = enemy.CreatureConfigId, Level = enemy.Level, Ascension = enemy.Ascension,
+            BattleId = battle.Id, Difficulty = battle.Config.BattleKey.Difficulty,
         });
         if (!answer.Success) return answer;
         await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.EVENT_BATTLE_LIST);
@@ -119,8 +123,8 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
     void Refresh(Event running)
     {
         var data = running.Data;
-        BattleList = new(running, data.Battles.Length > 0 ? data.Battles : data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [], config.BattleActionsConfig,
-            HasDifficulties);
+        IReadOnlyList<string> battles = data.Battles.Length > 0 ? data.Battles : data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [];
+        BattleList = new(running, battles, config.BattleActionsConfig, HasDifficulties);
         (CollectedPoints, MaxPoints, MainReward) = (running.CurrentPoints, data.MainRewardMaxPoints, data.Prizes.LastOrDefault()?.Reward);
     }
 }

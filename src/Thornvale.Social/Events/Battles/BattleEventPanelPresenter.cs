@@ -19,7 +19,8 @@ public sealed class BattleEventPanelPresenter : PanelBase<BattleEventPanel>
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
 
-    IEnumerable<(TabBarButton, Difficulty)> Tabs => [(_normal, Difficulty.NORMAL), (_hard, Difficulty.HARD), (_brutal, Difficulty.BRUTAL), (_inferno, Difficulty.INFERNO)];
+    IEnumerable<(TabBarButton, Difficulty)> Tabs =>
+        [(_normal, Difficulty.NORMAL), (_hard, Difficulty.HARD), (_brutal, Difficulty.BRUTAL), (_inferno, Difficulty.INFERNO)];
 
     public override void Initialize()
     {

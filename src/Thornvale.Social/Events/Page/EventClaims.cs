@@ -1,13 +1,14 @@
 namespace Thornvale.Social.Events;
 
 /// <summary>Takes what events have brought the player.</summary>
-public sealed class EventClaims(ClaimRewardEventMessage claimReward, ClaimSubEventRewardEventMessage claimStep, GameConfig config, IServerClock clock, ToastMessageCreator toasts,
-    EquipmentObtainAnalyticHelper equipment, AnalyticsManager analytics)
+public sealed class EventClaims(ClaimRewardEventMessage claimReward, ClaimSubEventRewardEventMessage claimStep, GameConfig config, IServerClock clock,
+    ToastMessageCreator toasts, EquipmentObtainAnalyticHelper equipment, AnalyticsManager analytics)
 {
     public Task<Result> Claim(Event of, EventReward prize) => Claim(of, of.Data.Prizes.FindIndex(other => other.Points == prize.Points), prize.Reward, "");
 
     /// <summary>The prize for the player's place in a tournament.</summary>
-    public Task<Result> ClaimPlace(Event of) => Claim(of, of.Data.TournamentPrizes.IndexOf(of.PrizeOfPlace!), of.PrizeOfPlace!.Reward, ClaimRewardEventRequest.PLACES);
+    public Task<Result> ClaimPlace(Event of) =>
+        Claim(of, of.Data.TournamentPrizes.IndexOf(of.PrizeOfPlace!), of.PrizeOfPlace!.Reward, ClaimRewardEventRequest.PLACES);
 
     async Task<Result> Claim(Event of, int index, RewardItem prize, string list)
     {
@@ -29,7 +30,8 @@ public sealed class EventClaims(ClaimRewardEventMessage claimReward, ClaimSubEve
         var answer = await claimStep.SendAsync(new() { EventId = of.Id, TabId = tab, SubEventId = index });
         if (!answer.Success) return answer;
         foreach (var given in answer.Response.Prizes)
-            analytics.Send(analytics.GamePreparationEvents.SubEventPrizes(of.Data.EventId, given, answer.Response.PrizeDetails, step.Id, index, tab, step.SubEvent.ResetMethod));
+            analytics.Send(analytics.GamePreparationEvents.SubEventPrizes(
+                of.Data.EventId, given, answer.Response.PrizeDetails, step.Id, index, tab, step.SubEvent.ResetMethod));
         return Show(step.Prize!);
     }
 

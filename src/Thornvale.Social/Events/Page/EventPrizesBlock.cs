@@ -1,6 +1,8 @@
 namespace Thornvale.Social.Events;
 
-/// <summary>The tower of the fair: one blow drives the points up from where they were, past the prizes, to the bell at the top. A boost has its picture there.</summary>
+/// <summary>
+/// The tower of the fair: one blow drives the points up from where they were, past the prizes, to the bell at the top. A boost has its picture there.
+/// </summary>
 public sealed class EventPrizesBlock : EventBlock
 {
     const float Blow = .1f, Flight = .8f, Bell = .4f;

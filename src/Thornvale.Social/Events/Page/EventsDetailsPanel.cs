@@ -6,9 +6,10 @@ using Thornvale.Client.Services.Quests;
 namespace Thornvale.Social.Events;
 
 /// <summary>The page of an event or a boost: what it is about, what brings points, how many there are, and the prizes for them.</summary>
-public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, EventClaims claims, EventContributions contributions, UpdateAcceptedPointsEventMessage acceptPoints,
-    QuestsService quests, PathOfDestinyService questTexts, GuildsService guilds, UserDetailsService players, ApplicationNavigation navigation, BackButtonManager back,
-    LinkOpener links, ItemTooltipHelper itemWindows, AnalyticsManager analytics, IServerClock clock, SignalBus signals) : SelectableModelBase, IChanges
+public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, EventClaims claims, EventContributions contributions,
+    UpdateAcceptedPointsEventMessage acceptPoints, QuestsService quests, PathOfDestinyService questTexts, GuildsService guilds,
+    UserDetailsService players, ApplicationNavigation navigation, BackButtonManager back, LinkOpener links, ItemTooltipHelper itemWindows,
+    AnalyticsManager analytics, IServerClock clock, SignalBus signals) : SelectableModelBase, IChanges
 {
     /// <summary>The first ones of a tournament. The player himself is always there.</summary>
     const int ShownPlaces = 20;
@@ -32,7 +33,8 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     /// <summary>What the player had when he last looked.</summary>
     public float OldPoints { get; private set; }
 
-    public void Setup(EventsItemBase item, string? anchor = null) => (Item, ContentAnchor, OldPoints) = (item, anchor, (item as EventsItem)?.Event.AcceptedPoints ?? 0);
+    public void Setup(EventsItemBase item, string? anchor = null) =>
+        (Item, ContentAnchor, OldPoints) = (item, anchor, (item as EventsItem)?.Event.AcceptedPoints ?? 0);
 
     public override void Selected()
     {
@@ -42,7 +44,8 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
         acceptPoints.SendAsync(new()
         {
             EventId = now.Id, Points = now.CurrentPoints,
-            SubEventPoints = now.SubEvents.ConvertAll(step => new UpdateAcceptedPointsEventRequest.SubEventAcceptedPoint { Id = step.Id, Points = step.CurrentPoints }),
+            SubEventPoints = now.SubEvents.ConvertAll(step =>
+                new UpdateAcceptedPointsEventRequest.SubEventAcceptedPoint { Id = step.Id, Points = step.CurrentPoints }),
         }).Forget();
         if (!now.Data.EventSpecialTypes.Contains(InGameEventSpecialType.GUILD)) return;
         guilds.OnGuildDataChanged += Changed;
@@ -60,8 +63,8 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     public void PageShown()
     {
         if (Event is { IsTournament: true, State.CompetitionRanking: var standings, Data: var data })
-            analytics.Send(analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.VIEW, standings.OurRank, standings.OurScore, data.EventId,
-                data.EndTimestamp - clock.CurrentServerTime));
+            analytics.Send(analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.VIEW,
+                standings.OurRank, standings.OurScore, data.EventId, data.EndTimestamp - clock.CurrentServerTime));
     }
 
     public void Close() => navigation.GoBack();
@@ -81,8 +84,9 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     public Task<Result> Claim(EventReward prize) => claims.Claim(Event!, prize);
 
     /// <summary>Where they begin one after the other, those to come are the last.</summary>
-    public IReadOnlyList<EventStep> Steps =>
-        [.. Event!.SubEvents.Where(step => config.QuestsConfig.ContainsKey(step.Id) && Event.StartOf(step) < Event.Data.EndTimestamp).OrderBy(Event.StartOf).Select(CreateStep)];
+    public IReadOnlyList<EventStep> Steps => [.. Event!.SubEvents
+        .Where(step => config.QuestsConfig.ContainsKey(step.Id) && Event.StartOf(step) < Event.Data.EndTimestamp)
+        .OrderBy(Event.StartOf).Select(CreateStep)];
     public Task<Result> Claim(EventStep step) => claims.ClaimStep(Event!, step);
 
     EventStep CreateStep(SubEvent step)

@@ -7,8 +7,9 @@ namespace Thornvale.Social.Profile;
 
 /// <summary>The player's switches, and the language of the game.</summary>
 public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager sounds, LocalizationManager texts, TranslationsService translations,
-    AssetBundleLifeCycle pages, YadService yad, WindowStack windowStack, AnalyticsManager analytics, ActiveFeaturesService features, Func<BlockedChatUsersWindow> createBlockedUsers,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IProfileTab, IChanges
+    AssetBundleLifeCycle pages, YadService yad, WindowStack windowStack, AnalyticsManager analytics, ActiveFeaturesService features,
+    Func<BlockedChatUsersWindow> createBlockedUsers, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
 
