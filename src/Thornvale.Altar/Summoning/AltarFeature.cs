@@ -10,9 +10,8 @@ namespace Thornvale.Altar.Summoning;
 /// <summary>The screens of the altar and the ways between them. From each of them the player goes back to the list, and from there he leaves.</summary>
 public sealed class AltarFeature(
     Summon summon, SummonGuard guard, AltarMainPanel mainPanel, ScrollsAltarDetailsPanel details, ScrollsAltarBottomBar bottomBar,
-    HeroSummonSelectionPanel choicePanel, AltarItems items,
-    RootSceneHelper rootSceneHelper, BackButtonManager backButtons, SoundsManager sounds, AssetBundleManager bundles, ScrollsBoostService boosts, ActiveFeaturesService features,
-    AltarHandlers lessons)
+    HeroSummonSelectionPanel choicePanel, AltarItems items, RootSceneHelper rootSceneHelper, BackButtonManager backButtons, SoundsManager sounds,
+    AssetBundleManager bundles, ScrollsBoostService boosts, ActiveFeaturesService features, AltarHandlers lessons)
     : NavigationElementBase
 {
     const string Art = "local_scrolls";
@@ -90,7 +89,8 @@ public sealed class AltarFeature(
     public Task ShowScreen(object panel, AltarSceneParameters link)
     {
         StepFromList(link);
-        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.ALTAR, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.ALTAR,
+            showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
     }
 
     /// <summary>The heroes of whom a blessed player may take one. There is no way back from them.</summary>

@@ -1,7 +1,8 @@
 namespace Thornvale.Altar.Summoning;
 
 /// <summary>Lets nothing come between the player and his new heroes: while somebody is called there is no way back, and no news pop up.</summary>
-public sealed class SummonGuard(Summon summon, ApplicationNavigation navigation, CurrencyPanel2 currencies, NotificationSideBar sideBar, WindowNotificationsManager news)
+public sealed class SummonGuard(Summon summon, ApplicationNavigation navigation, CurrencyPanel2 currencies, NotificationSideBar sideBar,
+    WindowNotificationsManager news)
 {
     IDisposable? _noWayBack;
 

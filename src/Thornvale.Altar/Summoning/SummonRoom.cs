@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Heroes;
 namespace Thornvale.Altar.Summoning;
 
 /// <summary>Looks for places before heroes are called: among the others, or else in the inbox.</summary>
-public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, Gamestate gamestate, WindowStack windowStack, NotEnoughSpaceHelper space, LocalizationManager texts,
-    ApplicationNavigation navigation)
+public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, Gamestate gamestate, WindowStack windowStack,
+    NotEnoughSpaceHelper space, LocalizationManager texts, ApplicationNavigation navigation)
 {
     int InboxLeft => Math.Max(0, gamestate.InboxRewardsCollection.Capacity - gamestate.InboxRewardsCollection.Keys.Length);
 
@@ -15,15 +15,18 @@ public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, 
         var free = heroes.GetCapacityLeft(0);
         if (free + InboxLeft < newHeroes)
         {
-            if (await Ask("altar.not_enough_space.header", texts.GetText("altar.not_enough_space.description"), ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
-                "altar.not_enough_space.open_collection.button") == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenHeroes();
+            var wanted = await Ask("altar.not_enough_space.header", texts.GetText("altar.not_enough_space.description"),
+                ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), "altar.not_enough_space.open_collection.button");
+            if (wanted == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenHeroes();
             return false;
         }
         var properties = gamestate.GameProperties;
         if (properties.DontShowInformationAboutSendingHeroesToInbox) return true;
         var canExpand = heroes.CanExpandStorage(0);
         var answer = await Ask("altar.not_enough_space_collection.header",
-            free > 0 ? texts.GetText("altar.not_enough_space_collection.some", texts.FormatAsRawNumber(free)) : texts.GetText("altar.not_enough_space_collection.description1"),
+            free > 0
+                ? texts.GetText("altar.not_enough_space_collection.some", texts.FormatAsRawNumber(free))
+                : texts.GetText("altar.not_enough_space_collection.description1"),
             canExpand ? ButtonConfigHelper.Default("heroes.expand_collection.title") : ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             newHeroes > 1 ? "scroll_screen.buttons.summon_multiple" : "scroll_screen.buttons.summon",
             dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);

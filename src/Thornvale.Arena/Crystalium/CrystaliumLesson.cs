@@ -23,7 +23,8 @@ public sealed class CrystaliumLesson(ArenaLesson lesson, CurrencyPanel2 currenci
         (INFO, Explain(INFO, "info", SimpleDialogPanel.PositionType.TOP, -680, "tutorial.button.understand")),
     ]);
 
-    LessonStep Explain(PvpCrystaliumTabTutorialState part, string words, SimpleDialogPanel.PositionType position, float offset, string button = "tutorial.button.ok") =>
+    LessonStep Explain(PvpCrystaliumTabTutorialState part, string words, SimpleDialogPanel.PositionType position, float offset,
+        string button = "tutorial.button.ok") =>
         new() { Words = Say(words, position, offset, button), Light = on => OnLight?.Invoke(on ? part : NONE) };
 
     static SimpleDialogPanel Say(string words, SimpleDialogPanel.PositionType position, float offset, string button = "tutorial.button.ok") =>

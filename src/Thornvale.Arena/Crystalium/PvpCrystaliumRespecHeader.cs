@@ -4,8 +4,9 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>An orb takes back all crystals of its colour, and the player has what they have cost.</summary>
-public sealed class PvpCrystaliumRespecHeader(CrystaliumService crystalium, Gamestate gamestate, WindowStack windowStack, NotEnoughResources resources, ItemLooks looks,
-    ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics, ApplicationNavigation navigation)
+public sealed class PvpCrystaliumRespecHeader(CrystaliumService crystalium, Gamestate gamestate, WindowStack windowStack,
+    NotEnoughResources resources, ItemLooks looks, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics,
+    ApplicationNavigation navigation)
 {
     /// <summary>How many orbs of the colour the player has.</summary>
     public int GetAvailable(TileColor color) => gamestate.GameItems.GetAmount(crystalium.GetRespecCost(color).CurrencyItem);
@@ -42,7 +43,8 @@ public sealed class PvpCrystaliumRespecHeader(CrystaliumService crystalium, Game
     async Task OfferOrbs()
     {
         var question = ConfirmWindow2.Create(windowStack, "crystalium.no_orbs.title", "crystalium.no_orbs.message",
-            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), new() { Label = "crystalium.button.shop", Appearance = ButtonConfig.AppearanceType.PURCHASE });
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            new() { Label = "crystalium.button.shop", Appearance = ButtonConfig.AppearanceType.PURCHASE });
         if (await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenShop(ShopSceneParameters.Mode.ORBS);
     }
 }

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Arena.Crystalium;
 
 /// <summary>What each crystal gives, and how it grows.</summary>
-public sealed class PvpCrystaliumStatList(CrystaliumService crystalium, WindowStack windowStack, NotEnoughResources resources, ToastManager2 toasts, LocalizationManager texts,
-    AnalyticsManager analytics, Lazy<PvpMainPanel> mainPanel)
+public sealed class PvpCrystaliumStatList(CrystaliumService crystalium, WindowStack windowStack, NotEnoughResources resources,
+    ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics, Lazy<PvpMainPanel> mainPanel)
 {
     public CrystalLevel GetLevel(Statistics statistic, TileColor color) => GetLevel(statistic, color, crystalium.GetCurrentLevel(statistic, color));
 
@@ -22,7 +22,8 @@ public sealed class PvpCrystaliumStatList(CrystaliumService crystalium, WindowSt
 
     /// <summary>All levels of a crystal, each with the price that leads to it.</summary>
     public IReadOnlyList<(CrystalLevel Level, Price Cost)> GetLevels(Statistics statistic, TileColor color) =>
-        [.. Enumerable.Range(1, crystalium.GetMaxLevel(statistic)).Select(level => (GetLevel(statistic, color, level), crystalium.GetLevelUpCostForLevel(level - 1)))];
+        [.. Enumerable.Range(1, crystalium.GetMaxLevel(statistic))
+            .Select(level => (GetLevel(statistic, color, level), crystalium.GetLevelUpCostForLevel(level - 1)))];
 
     public async Task<Result> LevelUpStat(Statistics statistic, TileColor color)
     {

@@ -7,7 +7,8 @@ using Thornvale.Client.Services.Resources;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>The way to the dragons, and to the tavern that feeds them.</summary>
-public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonDetailsPanel> detailsPanels, Func<InactiveTavernMissionData, TavernSelectTeamPanel> teamPanels,
+public sealed class DragonsFeature(DragonsMainPanel mainPanel,
+    Func<int, DragonDetailsPanel> detailsPanels, Func<InactiveTavernMissionData, TavernSelectTeamPanel> teamPanels,
     DragonsService dragons, RootSceneHelper rootSceneHelper, BackButtonManager back, ConditionalPanelManager overlays, DragonResourcesTopBar resources,
     WindowNotificationsManager news, AssetBundleManager bundles, DragonsHandlers lessons, ITutorialManager tutorials) : NavigationElementBase
 {
@@ -31,7 +32,8 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonD
     }
 
     /// <summary>Whatever the player came for, a lesson has its own tab.</summary>
-    DragonsFeatureParameters? StartOfLesson => tutorials is { IsActive: true, StartingFeature: (ApplicationFeatures.DRAGONS, DragonsFeatureParameters start) } ? start : null;
+    DragonsFeatureParameters? StartOfLesson =>
+        tutorials is { IsActive: true, StartingFeature: (ApplicationFeatures.DRAGONS, DragonsFeatureParameters start) } ? start : null;
 
     /// <summary>One may wait on the tab that the player has opened.</summary>
     void CheckLessons(string? feature, object? parameters) => lessons.Update();

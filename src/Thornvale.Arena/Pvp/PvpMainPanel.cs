@@ -10,9 +10,12 @@ public sealed class PvpMainPanel : SelectableModelBase, ITabbedPanel
 {
     static readonly (PvpTab Tab, string Label, string ReportedAs, WebViewHelpContent Help)[] Tabs =
     [
-        (PvpTab.BATTLE, "pvp.tabs.battle", "Battle", WebViewHelpContent.PVP_ARENA), (PvpTab.DEFENSE, "pvp.tabs.defense", "Defense", WebViewHelpContent.ARENA_DEFENSE),
-        (PvpTab.LEAGUES, "pvp.tabs.leagues", "Leagues", WebViewHelpContent.PVP_LEAGUES), (PvpTab.HISTORY, "pvp.tabs.history", "History", WebViewHelpContent.ARENA_HISTORY),
-        (PvpTab.RANKING, "pvp.tabs.ranking", "Ranking", WebViewHelpContent.PVP_RANKING), (PvpTab.CRYSTALIUM, "pvp.tabs.crystalium", "Crystalium", WebViewHelpContent.CRYSTALIUM),
+        (PvpTab.BATTLE, "pvp.tabs.battle", "Battle", WebViewHelpContent.PVP_ARENA),
+        (PvpTab.DEFENSE, "pvp.tabs.defense", "Defense", WebViewHelpContent.ARENA_DEFENSE),
+        (PvpTab.LEAGUES, "pvp.tabs.leagues", "Leagues", WebViewHelpContent.PVP_LEAGUES),
+        (PvpTab.HISTORY, "pvp.tabs.history", "History", WebViewHelpContent.ARENA_HISTORY),
+        (PvpTab.RANKING, "pvp.tabs.ranking", "Ranking", WebViewHelpContent.PVP_RANKING),
+        (PvpTab.CRYSTALIUM, "pvp.tabs.crystalium", "Crystalium", WebViewHelpContent.CRYSTALIUM),
     ];
 
     readonly Dictionary<PvpTab, IPvpTab> _panels;

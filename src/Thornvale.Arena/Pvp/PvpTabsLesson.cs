@@ -13,7 +13,8 @@ public sealed class PvpTabsLesson(ArenaLesson lesson, OnboardingService onboardi
 
     public void Begin(GenericTabBar tabs)
     {
-        if (onboarding.IsCompleted(ContentType.PVP_INFO) && arena.Current is { CycleReward: null, SeasonReward: null }) _run ??= lesson.Begin(ContentType.PVP_TABS, Steps(tabs));
+        if (onboarding.IsCompleted(ContentType.PVP_INFO) && arena.Current is { CycleReward: null, SeasonReward: null })
+            _run ??= lesson.Begin(ContentType.PVP_TABS, Steps(tabs));
     }
 
     /// <summary>The player leaves. The next visit goes on.</summary>

@@ -5,10 +5,9 @@ using Thornvale.Client.Ui.Teams;
 namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
-public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases,
-    BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds,
-        LocalizationManager texts)
-    : SelectableModelBase, IChanges
+public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager,
+    PriceQuestion purchases, BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals,
+    AnalyticsManager analytics, SoundsManager sounds, LocalizationManager texts) : SelectableModelBase, IChanges
 {
     static readonly Currency[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 
@@ -77,15 +76,16 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     /// <param name="deeds">What is done in each of several yards.</param>
     public Task<Result> DoAll(IEnumerable<Task<Result>> deeds) => rewards.ClaimAll(deeds, "arena");
 
-    public Task<Result> Unlock(int slotId) =>
-        purchases.Buy(UnlockCost(slotId), "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>
-    {
-        analytics.Send(analytics.GamePreparationEvents.ArenaSlotUnlock(slotId));
-        return arena.UnlockSlot(slotId);
-    });
+    public Task<Result> Unlock(int slotId) => purchases.Buy(UnlockCost(slotId),
+        "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>
+        {
+            analytics.Send(analytics.GamePreparationEvents.ArenaSlotUnlock(slotId));
+            return arena.UnlockSlot(slotId);
+        });
 
     public Task<Result> Upgrade(int slotId) => NextLevelOf(Slots[slotId]) is not { } next ? Task.FromResult(Result.Ok)
-        : purchases.Buy(next.CostToUpgrade, "arena.slot_upgrade_window.label", "arena.slot_upgrade_window.content", "arena.slot_upgrade_window.label", "arena_upgrade", () =>
+        : purchases.Buy(next.CostToUpgrade,
+            "arena.slot_upgrade_window.label", "arena.slot_upgrade_window.content", "arena.slot_upgrade_window.label", "arena_upgrade", () =>
         {
             analytics.Send(analytics.GamePreparationEvents.ArenaSlotUpgrade(slotId, next.SlotLevel));
             return arena.UpgradeSlot(slotId);

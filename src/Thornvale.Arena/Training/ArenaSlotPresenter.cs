@@ -90,7 +90,8 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
             _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
         var better = Slot.Unlocked ? panel.NextLevelOf(Slot) : null;
         _upgrade.Object.SetActive(better != null);
-        if (better?.CostToUpgrade is { } price) _upgradePrice.Label = $"<sprite name=\"{AssetPaths.ItemIconSmall(price.CurrencyItem)}\"> {_texts.FormatAsNumber(price.Cost)}";
+        if (better?.CostToUpgrade is { } price)
+            _upgradePrice.Label = $"<sprite name=\"{AssetPaths.ItemIconSmall(price.CurrencyItem)}\"> {_texts.FormatAsNumber(price.Cost)}";
         _yardLevel.Object.SetActive(Slot.Unlocked);
         _yardLevel.Label = _texts.GetText("arena.slot.yard", _texts.FormatAsScope(Slot.SlotLevel, panel.HighestSlotLevel));
         _nameText.IDS = hero != null ? LocalizationHelper.CreatureName(hero.CreatureConfigId) : Slot.Unlocked ? "arena.slot.free" : "arena.slot.closed";
@@ -107,7 +108,10 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         if (_panel == null) return;
         var hero = _panel.HeroIn(Slot);
         var progress = hero == null ? 0 : _panel.GetProgress(Slot, hero, now);
-        Show(!Slot.Unlocked ? Look.CLOSED : hero == null ? Look.FREE : Slot.GetJobState(now) == ArenaSlot.JobState.FINISHED ? Look.DONE : progress < Half ? Look.FRESH : Look.WORN);
+        Show(!Slot.Unlocked ? Look.CLOSED
+            : hero == null ? Look.FREE
+            : Slot.GetJobState(now) == ArenaSlot.JobState.FINISHED ? Look.DONE
+            : progress < Half ? Look.FRESH : Look.WORN);
         _progress.Reset(_look == Look.DONE ? 1 : progress);
         _progress.Label = _look == Look.DONE ? _texts.GetText("arena.slot.level_ready") : _texts.FormatAsTimer(Math.Max(0, Slot.EndTimestamp - now), 2);
     }

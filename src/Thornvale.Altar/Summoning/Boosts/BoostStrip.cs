@@ -65,7 +65,8 @@ public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scroll
     {
         var boosted = scrolls.GetBoostedScrolls(type);
         var pools = await scrolls.GetHeroesFromScrolls();
-        return [.. boosted.SelectMany(scroll => pools.GetValueOrDefault(scroll, [])).Distinct().Select(config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>()
-            .Where(hero => hero.Rarity == CreatureRarity.LEGENDARY).OrderBy(hero => hero.Color).ThenBy(hero => hero.AppearanceId, StringComparer.Ordinal)];
+        return [.. boosted.SelectMany(scroll => pools.GetValueOrDefault(scroll, [])).Distinct()
+            .Select(config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>().Where(hero => hero.Rarity == CreatureRarity.LEGENDARY)
+            .OrderBy(hero => hero.Color).ThenBy(hero => hero.AppearanceId, StringComparer.Ordinal)];
     }
 }

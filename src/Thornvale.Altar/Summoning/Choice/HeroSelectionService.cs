@@ -13,7 +13,8 @@ public sealed class HeroSelectionService(LongRunningProcessService processes, Se
     public bool TryGetRunningHeroSelectionProcess([NotNullWhen(true)] out HeroSelectionData? choice)
     {
         choice = null;
-        if (!processes.TryGetRunningProcessOfType<HeroSummonSelectionLongRunningProcessData>(ProcessType.HERO_SUMMON_SELECTION, out var process, out var data)) return false;
+        if (!processes.TryGetRunningProcessOfType<HeroSummonSelectionLongRunningProcessData>(
+            ProcessType.HERO_SUMMON_SELECTION, out var process, out var data)) return false;
         if (data.HeroesToSelect.Length == 0) log.Error($"ProcessId: {process.Id}; Heroes to select: 0");
         else choice = new(process.Id, data.HeroesToSelect, data.ScrollId, data.Rarity);
         return choice != null;

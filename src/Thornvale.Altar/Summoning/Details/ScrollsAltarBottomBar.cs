@@ -24,8 +24,8 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanges
     readonly ShardActions _shards;
     readonly CustomButton _open, _openMany, _buy, _shop, _sell;
 
-    public ScrollsAltarBottomBar(Summon summon, SummonRoom room, ScrollsService scrolls, ScrollsBoostService boosts, NotEnoughResources resources, ShardActions shards,
-        DetailCards cards, WindowStack windowStack, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
+    public ScrollsAltarBottomBar(Summon summon, SummonRoom room, ScrollsService scrolls, ScrollsBoostService boosts, NotEnoughResources resources,
+        ShardActions shards, DetailCards cards, WindowStack windowStack, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
     {
         (_summon, _room, _scrolls, _boosts, _resources, _shards, _cards) = (summon, room, scrolls, boosts, resources, shards, cards);
         (_windowStack, _navigation, _analytics, _signals) = (windowStack, navigation, analytics, signals);
@@ -118,7 +118,8 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanges
         {
             Title = "tooltip.scroll.label",
             Content = _cards.Of(new GameItem { Name = Item.Id }),
-            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Buy(Item.BuyCost, "scroll_screen.buttons.buy_and_summon"),
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = ButtonConfigHelper.Buy(Item.BuyCost, "scroll_screen.buttons.buy_and_summon"),
         });
         var bought = answer == ConfirmWindow2.ActionType.OPTION_2;
         _analytics.Send(_analytics.PortalEvents.ScrollPopupAction(Item.Id, bought ? "buy" : "cancel"));

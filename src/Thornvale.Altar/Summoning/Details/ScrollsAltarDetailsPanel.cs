@@ -51,7 +51,8 @@ public sealed class ScrollsAltarDetailsPanel(Summon summon, Lazy<AltarFeature> f
         Report(analytics.PortalEvents.ScrollPossibleRewardsClick(Item.Id, "all_hero"));
         windowStack.Push(new PotentialHeroesWindow2(windowStack)
         {
-            Title = "altar.potential_heroes.title", Heroes = GetPotentialHeroes(), ShowHero = OpenHeroWindow, ShowNext = ShowChances, NextLabel = "altar.chances.title",
+            Title = "altar.potential_heroes.title", Heroes = GetPotentialHeroes(), ShowHero = OpenHeroWindow,
+            ShowNext = ShowChances, NextLabel = "altar.chances.title",
         }).Forget();
     }
 

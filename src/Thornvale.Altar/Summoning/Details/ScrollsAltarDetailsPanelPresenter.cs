@@ -39,7 +39,8 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     {
         var item = Model.Item;
         _screen.Title.TitleIds = item.IsShard ? LocalizationHelper.ScrollShardNameKey(item.Id) : LocalizationHelper.ScrollNameKey(item.Id);
-        _screen.Plaque.Label = item.IsShard ? _texts.FormatAsScope(Model.Amount, item.OpenCost.Cost) : _texts.GetText("altar.owned", _texts.FormatAsNumber(Model.Amount));
+        _screen.Plaque.Label = item.IsShard
+            ? _texts.FormatAsScope(Model.Amount, item.OpenCost.Cost) : _texts.GetText("altar.owned", _texts.FormatAsNumber(Model.Amount));
         _screen.Rarities.Show(Model.Rarities, Model.GuaranteedRarity, Model.IsLegendBlessed, Model.Boost);
         _screen.ShowPity(Model.Pity, Model.Streak, Model.Guarantee);
     }

@@ -6,9 +6,10 @@ using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>One recipe: who comes out of it, and who goes into it. From here it is followed, with all questions before and the celebration after.</summary>
-public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper, CurrencyPanel2 currencies,
-    WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, ApplicationNavigation navigation, WebContent help, AnalyticsManager analytics, SignalBus signals,
-    IServerClock clock, GameConfig config, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanges
+public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper,
+    CurrencyPanel2 currencies, WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, ApplicationNavigation navigation,
+    WebContent help, AnalyticsManager analytics, SignalBus signals, IServerClock clock, GameConfig config,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanges
 {
     bool _busy;
 
@@ -59,7 +60,8 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
                 () => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] }));
             if (!result.Success) return result;
             var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;
-            analytics.Send(analytics.FusionEvents.PerformFusion(recipe.Id, recipe.Cost.Amount, target.BaseAscension, recipe.Ingredients.Select(ingredient => ingredient.Id)));
+            var ingredients = recipe.Ingredients.Select(ingredient => ingredient.Id);
+            analytics.Send(analytics.FusionEvents.PerformFusion(recipe.Id, recipe.Cost.Amount, target.BaseAscension, ingredients));
             Celebrate(target).Forget();
             return result;
         }

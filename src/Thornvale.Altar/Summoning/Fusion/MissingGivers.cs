@@ -49,7 +49,8 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
                 .OrderBy(scroll => Math.Max(0, Array.IndexOf(Scrolls, scroll)))
                 .Select(scroll => new LinkButton(LocalizationHelper.ScrollNameKey(scroll), $"item_{scroll}_icon", () => GoToScroll(scroll),
                     IsAtAltar(scroll) ? "altar.fusions.button.portal" : "altar.fusions.button.shop")),
-            .. FindRegions(ingredient.Id).Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => GoToRegion(map), "altar.fusions.button.battle")),
+            .. FindRegions(ingredient.Id).Select(map =>
+                new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => GoToRegion(map), "altar.fusions.button.battle")),
         ];
         if (config.RecipesConfig.GetRecipeConfig(ingredient.Id) is { } recipe)
             links = [.. links, new("altar.fusions.button.fusion", "feature_altar", () => panel.Value.Open(recipe).Forget())];
@@ -62,8 +63,10 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
 
     IEnumerable<string> FindRegions(string heroId)
     {
-        var battles = config.BattleActionsConfig.Configs.Where(battle => battle.PotentialRewards.Contains(heroId)).Select(battle => battle.BattleKey.Id).ToHashSet();
-        return config.HexMapsConfig.HexMaps.Where(map => map.Tiles.Exists(tile => battles.Contains(tile.ActionId)) && config.RegionsMapConfig.GetRegion(map.Id) != null)
+        var battles = config.BattleActionsConfig.Configs.Where(battle => battle.PotentialRewards.Contains(heroId))
+            .Select(battle => battle.BattleKey.Id).ToHashSet();
+        return config.HexMapsConfig.HexMaps
+            .Where(map => map.Tiles.Exists(tile => battles.Contains(tile.ActionId)) && config.RegionsMapConfig.GetRegion(map.Id) != null)
             .Select(map => map.Id);
     }
 

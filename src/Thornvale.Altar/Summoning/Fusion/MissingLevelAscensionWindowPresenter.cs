@@ -17,7 +17,8 @@ public sealed class MissingLevelAscensionWindowPresenter : WindowPresenter<Missi
         _currentHero.Setup(Model.CurrentHero);
         _targetHero.Setup(target.AsHero());
         _description.SetIdsWithParams(
-            !Model.LacksStars ? "altar.fusions.toast.missing_level" : learns ? "altar.fusions.toast.missing_ascension.level_first" : "altar.fusions.toast.missing_ascension",
+            !Model.LacksStars ? "altar.fusions.toast.missing_level"
+            : learns ? "altar.fusions.toast.missing_ascension.level_first" : "altar.fusions.toast.missing_ascension",
             [$"{target.Ascension}", $"{(Model.LacksStars ? Model.TopLevel : target.Level)}"]);
         _confirm.LabelIds = learns ? "heroes.buttons.level_up" : "heroes.buttons.ascension";
         DisposeOnUnbind(_cancel.Subscribe(Model.Close));

@@ -46,7 +46,8 @@ public sealed class RecipeIngredientPresenter : Component
         _ownRecipe.SetActive(_recipe != null);
         if (_recipe == null) return;
 
-        while (_subIngredients.Count < _recipe.Ingredients.Count) _subIngredients.Add(_subIngredient.Instantiate<RecipeSubIngredientPresenter>(_subIngredientsParent));
+        while (_subIngredients.Count < _recipe.Ingredients.Count)
+            _subIngredients.Add(_subIngredient.Instantiate<RecipeSubIngredientPresenter>(_subIngredientsParent));
         foreach (var (place, view) in _subIngredients.Index())
         {
             view.Object.SetActive(place < _recipe.Ingredients.Count);

@@ -34,7 +34,8 @@ public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, Analy
     /// <summary>Recipes come and go while the player looks.</summary>
     void Refresh(long now)
     {
-        var recipes = config.RecipesConfig.Recipes.Where(recipe => recipe.Category == GameItemCategory.HERO && recipe.IsAvailable(now)).OrderBy(recipe => recipe.Order).ToArray();
+        var recipes = config.RecipesConfig.Recipes.Where(recipe => recipe.Category == GameItemCategory.HERO && recipe.IsAvailable(now))
+            .OrderBy(recipe => recipe.Order).ToArray();
         if (recipes.Select(recipe => recipe.Id).SequenceEqual(Recipes.Select(shown => shown.Hero.CreatureConfigId))) return;
         Recipes = [.. recipes.Select(recipe => new HeroRecipe(config.CreaturesConfig.GetCreatureConfig(recipe.Id)!, () => GoToFusion(recipe))
         {

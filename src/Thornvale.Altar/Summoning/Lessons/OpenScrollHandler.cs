@@ -62,8 +62,8 @@ public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar
         else details.Bar.CleanHighlight();
     }
 
-    Action<Action?> Comes<TPanel>() =>
-        LessonStep.Hears<object?>(changed => rootPanel.DefaultPanel.Changed += changed, changed => rootPanel.DefaultPanel.Changed -= changed, panel => panel is TPanel);
+    Action<Action?> Comes<TPanel>() => LessonStep.Hears<object?>(
+        changed => rootPanel.DefaultPanel.Changed += changed, changed => rootPanel.DefaultPanel.Changed -= changed, panel => panel is TPanel);
 
     Action<Action?> Reaches(Predicate<OpenScrollStage> stage) =>
         LessonStep.Hears(changed => summon.Changed += changed, changed => summon.Changed -= changed, () => stage(summon.Stage));

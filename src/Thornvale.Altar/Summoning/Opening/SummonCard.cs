@@ -33,7 +33,8 @@ public sealed class SummonCard : Component
         _open = open;
         IsSpecial = hero.Rarity >= CreatureRarity.EPIC;
         _picture.Setup(AssetPaths.Card(hero.AppearanceId));
-        (_card.NameIds, _card.TileColor, _card.Rarity, _card.Stars) = (LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Color, hero.Rarity, hero.BaseAscension);
+        (_card.NameIds, _card.TileColor) = (LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Color);
+        (_card.Rarity, _card.Stars) = (hero.Rarity, hero.BaseAscension);
         _new.Object.SetActive(isNew);
         _new.LabelIds = _texts.SaidOf(_card.NameIds, "altar.new");
         _card.State = hero.Rarity == CreatureRarity.LEGENDARY ? CardState.Selected : CardState.Normal;
@@ -67,6 +68,7 @@ public sealed class SummonCard : Component
     {
         _button.Interactable = true;
         var angle = (Random.Shared.NextSingle() * 2 - 1) * Swing;
-        _swaying = Tween.Value(0, angle, SwingTime, degrees => _turning.Rotation = MathF.Round(degrees / SwingStep) * SwingStep).Ease(Eases.InOutSine).Loops(-1, LoopKind.Yoyo);
+        _swaying = Tween.Value(0, angle, SwingTime, degrees => _turning.Rotation = MathF.Round(degrees / SwingStep) * SwingStep)
+            .Ease(Eases.InOutSine).Loops(-1, LoopKind.Yoyo);
     }
 }

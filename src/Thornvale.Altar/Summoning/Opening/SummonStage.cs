@@ -214,8 +214,8 @@ public sealed class SummonStage : Component
     }
 
     /// <summary>Loads the hero while his scroll opens.</summary>
-    void Prepare(CreatureConfig hero) => _loaded = _reveal.Setup(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
-        LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant());
+    void Prepare(CreatureConfig hero) => _loaded = _reveal.Setup(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId),
+        hero.Rarity, hero.BaseAscension, LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant());
 
     void Skip()
     {

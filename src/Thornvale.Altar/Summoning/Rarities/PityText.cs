@@ -6,6 +6,7 @@ static class PityText
     public static void ShowPity(this LocalizableText text, PitySystemState state, int streak, int guarantee)
     {
         text.Object.SetActive(state != PitySystemState.INACTIVE);
-        text.SetIdsWithParams(state == PitySystemState.GUARANTEE ? "scroll_screen.pity_system.guarantee_label" : "altar.pity_system.counter_label", [$"{streak}", $"{guarantee}"]);
+        text.SetIdsWithParams(state == PitySystemState.GUARANTEE ? "scroll_screen.pity_system.guarantee_label" : "altar.pity_system.counter_label",
+            [$"{streak}", $"{guarantee}"]);
     }
 }

@@ -15,5 +15,6 @@ public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService sc
     public override string Label => "altar.tab.scrolls";
     public override string Name => "scrolls";
 
-    public override IEnumerable<ScrollItem> List() => Scrolls.GetVisibleScrolls().Select(id => Describe(items.Scroll(id))).Concat(shards.IsVisible ? [] : shards.List());
+    public override IEnumerable<ScrollItem> List() =>
+        Scrolls.GetVisibleScrolls().Select(id => Describe(items.Scroll(id))).Concat(shards.IsVisible ? [] : shards.List());
 }

@@ -6,7 +6,8 @@ namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>A hero of whom the player collects pieces. With enough of them he comes.</summary>
 public sealed class HeroShardAltarDetailsPanel(Lazy<AltarFeature> feature, ScrollsAltarBottomBar bottomBar, Summon summon, ShardService shards, AltarItems items,
-    CreatureWindowManager creatureWindows, WebContent help, AnalyticsManager analytics, SignalBus signals, Gamestate gamestate, GameConfig config) : SelectableModelBase, IChanges
+    CreatureWindowManager creatureWindows, WebContent help, AnalyticsManager analytics, SignalBus signals, Gamestate gamestate, GameConfig config)
+    : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 

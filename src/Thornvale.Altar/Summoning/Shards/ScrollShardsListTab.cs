@@ -9,7 +9,8 @@ namespace Thornvale.Altar.Summoning.Shards;
 /// <summary>The pieces of scrolls that the player has, or can find.</summary>
 public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ShardService shards, AltarItems items,
     ChancesWindows chances, WishlistItem wish, InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals)
-    : ScrollListTab(feature, scrolls, boosts, chances, wish, signals, new ListNews<ScrollShardNotificationDetails>(notifications, gamestate, news => news.ScrollShardsId))
+    : ScrollListTab(feature, scrolls, boosts, chances, wish, signals,
+        new ListNews<ScrollShardNotificationDetails>(notifications, gamestate, news => news.ScrollShardsId))
 {
     public override AltarPageIndex Page => AltarPageIndex.SHARDS;
     public override string Label => "altar.tab.scroll_shards";

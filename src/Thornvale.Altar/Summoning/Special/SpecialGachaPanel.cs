@@ -70,7 +70,8 @@ public sealed class SpecialGachaPanel(Summon summon, SpecialGachaService service
             Title = "periodic_gacha.seasonal_heroes.title", Icon = AssetPaths.ItemIcon("special_summon_material"),
             Description = wait <= 0 ? "periodic_gacha.seasonal_heroes.description" : "periodic_gacha.seasonal_heroes.timer",
             DescriptionParameters = [texts.FormatAsTimer(Math.Max(0, wait), 3)],
-            Heroes = Task.FromResult<IReadOnlyList<CreatureConfig>>([.. Service.HeroesOf(summon)]), ShowHero = ShowHero, ShowNext = next == null ? null : () => ShowHeroes(next),
+            Heroes = Task.FromResult<IReadOnlyList<CreatureConfig>>([.. Service.HeroesOf(summon)]),
+            ShowHero = ShowHero, ShowNext = next == null ? null : () => ShowHeroes(next),
         });
     }
 

@@ -35,7 +35,8 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
     void ShowTime(long now)
     {
         _screen.Plaque.Object.SetActive(Model.Gacha is { EndTimestamp: > 0 });
-        if (Model.Gacha is { } gacha) _screen.Plaque.Label = _texts.GetText("periodic_gacha.time_left", _texts.FormatAsTimer(Math.Max(0, gacha.EndTimestamp - now), 3));
+        if (Model.Gacha is { } gacha)
+            _screen.Plaque.Label = _texts.GetText("periodic_gacha.time_left", _texts.FormatAsTimer(Math.Max(0, gacha.EndTimestamp - now), 3));
     }
 
     void Refresh()

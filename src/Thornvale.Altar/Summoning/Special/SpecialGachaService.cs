@@ -12,7 +12,8 @@ public sealed class SpecialGachaService(GameConfig config, Gamestate gamestate, 
     public SpecialGachaConfig? GetActiveGacha() => All.FirstOrDefault(summon => summon.Runs(clock.CurrentServerTime));
 
     /// <summary>Also those that are still to come.</summary>
-    public IReadOnlyList<SpecialGachaConfig> GetAllGachas() => [.. All.Where(summon => summon.EndTimestamp >= clock.CurrentServerTime || summon.Runs(clock.CurrentServerTime))];
+    public IReadOnlyList<SpecialGachaConfig> GetAllGachas() =>
+        [.. All.Where(summon => summon.EndTimestamp >= clock.CurrentServerTime || summon.Runs(clock.CurrentServerTime))];
 
     public IEnumerable<CreatureConfig> HeroesOf(SpecialGachaConfig summon) => summon.Heroes.Select(config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>()
         .OrderBy(hero => hero.BaseAscension).ThenBy(hero => hero.Color).ThenBy(hero => hero.AppearanceId, StringComparer.Ordinal);

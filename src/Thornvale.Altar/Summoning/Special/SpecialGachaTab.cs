@@ -3,8 +3,8 @@ using Thornvale.Client.Contracts.Altar;
 namespace Thornvale.Altar.Summoning.Special;
 
 /// <summary>Leads to the special summon, while there is one.</summary>
-public sealed class SpecialGachaTab(SpecialGachaService summons, SpecialGachaPanel panel, Lazy<AltarFeature> feature, ActiveFeaturesService features, ToastManager2 toasts)
-    : IAltarTab
+public sealed class SpecialGachaTab(SpecialGachaService summons, SpecialGachaPanel panel, Lazy<AltarFeature> feature,
+    ActiveFeaturesService features, ToastManager2 toasts) : IAltarTab
 {
     public AltarPageIndex Page => AltarPageIndex.SPECIAL_GACHA;
     public string Label => "altar.tab.special";

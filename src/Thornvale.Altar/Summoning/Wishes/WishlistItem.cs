@@ -3,8 +3,8 @@ using static Thornvale.Client.Analytics.PortalEvents;
 namespace Thornvale.Altar.Summoning.Wishes;
 
 /// <summary>The player's wish above a list of scrolls, and how near it is.</summary>
-public sealed class WishlistItem(WishlistService wishes, WishlistPanel panel, Lazy<AltarFeature> feature, ActiveFeaturesService features, CreatureWindowManager creatureWindows,
-    WindowStack windowStack, AnalyticsManager analytics)
+public sealed class WishlistItem(WishlistService wishes, WishlistPanel panel, Lazy<AltarFeature> feature, ActiveFeaturesService features,
+    CreatureWindowManager creatureWindows, WindowStack windowStack, AnalyticsManager analytics)
 {
     public bool IsVisible => features.IsFeatureActive(Features.WISHLIST);
     public CreatureConfig? Hero => wishes.GetWishlistHero();
@@ -15,7 +15,8 @@ public sealed class WishlistItem(WishlistService wishes, WishlistPanel panel, La
 
     public Task ChangeHero()
     {
-        analytics.Send(analytics.PortalEvents.HeroWishlistEvent(HeroWishlistWindow.WISHLIST, HeroWishlistAction.VIEW, Hero?.BaseAscension ?? 0, Hero?.CreatureConfigId, 0));
+        analytics.Send(analytics.PortalEvents.HeroWishlistEvent(
+            HeroWishlistWindow.WISHLIST, HeroWishlistAction.VIEW, Hero?.BaseAscension ?? 0, Hero?.CreatureConfigId, 0));
         return feature.Value.ShowScreen(panel, panel.Bar);
     }
 

@@ -17,7 +17,8 @@ public sealed class WishlistPanel : SelectableModelBase
     public WishlistPanel(WishlistService wishes, WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation, ToastManager2 toasts,
         CreatureWindowManager creatureWindows, AnalyticsManager analytics)
     {
-        (_wishes, _windowStack, _resources, _navigation, _toasts, _creatureWindows, _analytics) = (wishes, windowStack, resources, navigation, toasts, creatureWindows, analytics);
+        (_wishes, _windowStack, _resources, _navigation) = (wishes, windowStack, resources, navigation);
+        (_toasts, _creatureWindows, _analytics) = (toasts, creatureWindows, analytics);
         _choose = new(Choose, new() { Label = "altar.wishlist.bottom_bar_button.label", Appearance = ButtonConfig.AppearanceType.PURCHASE },
             () => _toasts.Show(new Toast { Description = "altar.wishlist.not_selected_toast" }));
         Bar = new("Wishlist", navigation, analytics, _choose);

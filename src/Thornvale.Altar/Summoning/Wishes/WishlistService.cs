@@ -15,7 +15,8 @@ public sealed class WishlistService(GameConfig config, Gamestate gamestate, Wish
     public IReadOnlyList<CreatureConfig> GetPossibleHeroes()
     {
         CreatureConfig[] heroes = [.. config.GameItemsConfig.Where(item => item is { Category: GameItemCategory.HERO, IsInLottery: true })
-            .Select(item => config.CreaturesConfig.GetCreatureConfig(item.Name)).OfType<CreatureConfig>().Where(hero => hero.Color is >= TileColor.RED and <= TileColor.PURPLE)];
+            .Select(item => config.CreaturesConfig.GetCreatureConfig(item.Name)).OfType<CreatureConfig>()
+            .Where(hero => hero.Color is >= TileColor.RED and <= TileColor.PURPLE)];
         var families = heroes.CountBy(hero => hero.FamilyId).ToDictionary();
         return [.. heroes.OrderByDescending(hero => hero.Rarity)
             .ThenByDescending(hero => hero.Rarity == CreatureRarity.LEGENDARY ? 0 : families[hero.FamilyId])

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Dragons;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>All dragons that there are. Those of others only open an eye.</summary>
-public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager creatures, SignalBus signals, BackButtonManager back, ApplicationNavigation navigation)
-    : SelectableModelBase, IChanges
+public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager creatures, SignalBus signals, BackButtonManager back,
+    ApplicationNavigation navigation) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 

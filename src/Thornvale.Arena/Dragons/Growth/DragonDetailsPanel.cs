@@ -21,7 +21,10 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
     readonly ApplicationNavigation _navigation;
     readonly BackButtonManager _back;
     readonly MainLoop _loop;
-    readonly ButtonConfig _levelUpButton = new() { Label = "dragons.upgrade_button", Currency = Coin, Appearance = ButtonConfig.AppearanceType.PURCHASE, DoubleLine = true };
+    readonly ButtonConfig _levelUpButton = new()
+    {
+        Label = "dragons.upgrade_button", Currency = Coin, Appearance = ButtonConfig.AppearanceType.PURCHASE, DoubleLine = true,
+    };
     const string Coin = "coin";
 
     public DragonDetailsPanel(int dragonId, DragonsService dragons, GameConfig config, SignalBus signals, WindowStack windows, NotEnoughResources resources,

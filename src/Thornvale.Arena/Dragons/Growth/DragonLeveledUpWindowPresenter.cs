@@ -27,7 +27,8 @@ public sealed class DragonLeveledUpWindowPresenter : WindowPresenter<DragonLevel
         _dragonAvatar.Selected = true;
         _levelIncrease.Setup(after.Color, before.Level, after.Level);
         _continueButton.Object.SetActive(false);
-        _animation = new Sequence().Interval(.3f).Append(_levelIncrease.AnimateLevelCollected(before.Level, after.Level)).Append(_stats.Reveal(before, after)).Append(Finish);
+        _animation = new Sequence().Interval(.3f).Append(_levelIncrease.AnimateLevelCollected(before.Level, after.Level))
+            .Append(_stats.Reveal(before, after)).Append(Finish);
     }
 
     /// <summary>A young dragon has not the face of a grown one.</summary>

@@ -76,7 +76,10 @@ public sealed class FirstMissionHandler(TavernTab tavern, WindowStack windows, M
         };
         yield return new()
         {
-            Words = new() { Message = "tutorial.dialogues.tavern_mission_requirements_details", Offset = OverHand, Background = new("Windows", -1, RaycastTarget: true) },
+            Words = new()
+            {
+                Message = "tutorial.dialogues.tavern_mission_requirements_details", Offset = OverHand, Background = new("Windows", -1, RaycastTarget: true),
+            },
             Light = on =>
             {
                 if (!on) windows.Close(wishes).Forget(); // unless he has done it himself

@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Dragons;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>The tavern: who sits at the bar, how large it is, and the missions that its guests have.</summary>
-public sealed class TavernTab(DragonsTavernService tavern, TavernMissionsList missions, TavernPass pass, Gamestate gamestate, WindowStack windows, LocalizationManager texts,
-    SignalBus signals)
+public sealed class TavernTab(DragonsTavernService tavern, TavernMissionsList missions, TavernPass pass, Gamestate gamestate, WindowStack windows,
+    LocalizationManager texts, SignalBus signals)
     : SelectableModelBase, IChanges
 {
     const int Places = 5;

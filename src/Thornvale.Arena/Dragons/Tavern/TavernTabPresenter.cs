@@ -66,7 +66,8 @@ public sealed class TavernTabPresenter : PanelBase<TavernTab>
     {
         _currentMaxLevel.Value = _texts.FormatAsScope(Model.AdventureLevel, Model.MaxAdventureLevel);
         _progress.Value = Model.MaxLevelReached ? 1 : Model.FinishedMissionsCount / (float)Math.Max(1, Model.RequiredMissionsCount);
-        _progress.Label = Model.MaxLevelReached ? _texts.GetText("dragons.max_level_label") : _texts.FormatAsScope(Model.FinishedMissionsCount, Model.RequiredMissionsCount);
+        _progress.Label = Model.MaxLevelReached
+            ? _texts.GetText("dragons.max_level_label") : _texts.FormatAsScope(Model.FinishedMissionsCount, Model.RequiredMissionsCount);
         _getTavernPassButton.Object.SetActive(Model.CanBuyPass);
         _tavernPassIcon.SetActive(Model.PassActive);
         ShowGuests();
@@ -84,7 +85,8 @@ public sealed class TavernTabPresenter : PanelBase<TavernTab>
             var look = index < home.Length ? _assets.Get<FigureData>(home[index]) : null;
             if (figure.Data == look) continue;
             figure.Data = look;
-            figure.Rect.MoveTo(figure.Rect.AnchoredPosition with { Y = 0 }, .35f).From(figure.Rect.AnchoredPosition with { Y = -220 }).Ease(Eases.OutBack).Delay(index * .08f);
+            var place = figure.Rect.AnchoredPosition;
+            figure.Rect.MoveTo(place with { Y = 0 }, .35f).From(place with { Y = -220 }).Ease(Eases.OutBack).Delay(index * .08f);
         }
     }
 

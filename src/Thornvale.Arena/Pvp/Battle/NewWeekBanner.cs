@@ -13,6 +13,7 @@ public sealed class NewWeekBanner : Component
         _title.TitleIds = ids;
         Object.SetActive(true);
         _group.Alpha = 1;
-        new Sequence().Append(Rect.ScaleTo(1.3f, Drop).From(new(.2f)).Ease(Eases.OutBack)).Interval(Stays).Append(_group.FadeTo(0, Fade)).Append(() => Object.SetActive(false));
+        new Sequence().Append(Rect.ScaleTo(1.3f, Drop).From(new(.2f)).Ease(Eases.OutBack)).Interval(Stays)
+            .Append(_group.FadeTo(0, Fade)).Append(() => Object.SetActive(false));
     }
 }

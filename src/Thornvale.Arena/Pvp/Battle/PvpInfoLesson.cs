@@ -34,7 +34,10 @@ public sealed class PvpInfoLesson(ArenaLesson lesson, OnboardingService onboardi
         yield return PointAt(State.POINTS_INCREASE, "tutorial.dialogues.pvp_info_points_increase");
         yield return (State.CURRENCY, new()
         {
-            Words = new() { Message = "tutorial.dialogues.pvp_info_currency", ContinueButtonLabel = "tutorial.button.ok", Position = SimpleDialogPanel.PositionType.MIDDLE },
+            Words = new()
+            {
+                Message = "tutorial.dialogues.pvp_info_currency", ContinueButtonLabel = "tutorial.button.ok", Position = SimpleDialogPanel.PositionType.MIDDLE,
+            },
             Light = on => currencies.HighlightSingleCurrency(on, CurrencyType.PVP_TICKET, arrowPointed: on),
         });
         var (state, fight) = PointAt(State.FIGHT, "tutorial.dialogues.pvp_info_fight", button: "");

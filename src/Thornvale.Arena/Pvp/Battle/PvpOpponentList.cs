@@ -3,8 +3,9 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Who can be fought now. Others come free from time to time, and for a price at any moment.</summary>
-public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate gamestate, IServerClock clock, WindowStack windowStack, NotEnoughResources notEnough,
-    ApplicationNavigation navigation, LocalizationManager texts, AnalyticsManager analytics, PlayerInfoOpener players) : IChanges
+public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate gamestate, IServerClock clock, WindowStack windowStack,
+    NotEnoughResources notEnough, ApplicationNavigation navigation, LocalizationManager texts, AnalyticsManager analytics,
+    PlayerInfoOpener players) : IChanges
 {
     bool _ascending;
 

@@ -17,7 +17,8 @@ public sealed class PvpOpponentListPresenter : PanelBase<PvpOpponentList>
 
     /// <summary>Who can still be fought.</summary>
     public PvpOpponentRow? First =>
-        Model.Items.FirstOrDefault(opponent => !opponent.IsDefeated) is { } opponent ? _rows.GetView(opponent.ProfileInfo.UserId)?.Object.Get<PvpOpponentRow>() : null;
+        Model.Items.FirstOrDefault(opponent => !opponent.IsDefeated) is { } opponent
+            ? _rows.GetView(opponent.ProfileInfo.UserId)?.Object.Get<PvpOpponentRow>() : null;
 
     public override void Initialize() => _rows.SetViews<PvpOpponentRow, SimpleOpponentInfo>(_row, (row, opponent) => row.Show(opponent, Model));
 

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Refresh;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Chests for so many battles a day. What was left in them yesterday comes with the next visit.</summary>
-public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestate, RefreshTimer refreshTimer, SignalBus signals, WindowStack windowStack, LocalizationManager texts,
-    ToastMessageCreator toasts, AnalyticsManager analytics) : SelectableModelBase, IChanges
+public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestate, RefreshTimer refreshTimer, SignalBus signals,
+    WindowStack windowStack, LocalizationManager texts, ToastMessageCreator toasts, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     /// <summary>Until when the chests count that were loaded.</summary>
     long _day;

@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>The places where a defence can fight: the player's own, and those that he can buy. He sees his team there before he decides.</summary>
-public sealed class BackgroundSelector(PvpArena arena, GameConfig config, WindowStack windowStack, NotEnoughResources notEnough, ItemLooks looks, LocalizationManager texts,
-    AnalyticsManager analytics) : IQuestion<bool>, IChanges
+public sealed class BackgroundSelector(PvpArena arena, GameConfig config, WindowStack windowStack, NotEnoughResources notEnough,
+    ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics) : IQuestion<bool>, IChanges
 {
     public event Action? OnChange;
 

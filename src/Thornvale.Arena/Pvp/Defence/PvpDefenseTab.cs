@@ -7,8 +7,8 @@ using Thornvale.Client.Ui.Teams;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Who fights for the player while he is away, and where. The editors are those of all teams.</summary>
-public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, HeroCollectionService heroes, DragonsService dragons, Gamestate gamestate, SignalBus signals,
-    ActiveFeaturesService features, ApplicationNavigation navigation, WindowStack windowStack,
+public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, HeroCollectionService heroes, DragonsService dragons,
+    Gamestate gamestate, SignalBus signals, ActiveFeaturesService features, ApplicationNavigation navigation, WindowStack windowStack,
     AnalyticsManager analytics, BattleInput input, Func<ITeamOwner, TeamEditing> edit, Func<BackgroundSelector> createBackgrounds, Lazy<PvpFeature> feature)
     : SelectableModelBase, IPvpTab, ITeamOwner, IChanges
 {

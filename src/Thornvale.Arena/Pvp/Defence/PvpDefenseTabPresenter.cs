@@ -19,7 +19,8 @@ public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
         };
         _stage.DragonClicked = () => Model.ShowDragonSelector().Forget();
         _stage.DragonLongPressed = () => Model.ShowDragon().Forget();
-        (_squad.EditHeroes, _squad.EditDragon, _squad.ShowHero, _squad.ShowDragon) = (Model.ShowHeroesSelector, Model.ShowDragonSelector, Model.ShowHero, Model.ShowDragon);
+        (_squad.EditHeroes, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowDragonSelector);
+        (_squad.ShowHero, _squad.ShowDragon) = (Model.ShowHero, Model.ShowDragon);
         DisposeOnUnbind(_background.Subscribe(Model.OpenBackgroundSelector));
         DisposeOnUnbind(_testBattle.Subscribe(Model.OpenTestBattle));
         Follow(Model, Refresh);

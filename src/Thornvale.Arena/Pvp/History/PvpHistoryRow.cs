@@ -21,12 +21,18 @@ public sealed class PvpHistoryRow : Component
             DefenseTeam = isAttack ? report.GetBattleDefenderTeam() : report.GetCurrentOpponentDefenseTeam(),
         }, () => history.OpenProfile(opponent));
         _result.IDS = $"pvp.history.item.{report.BattleResult.ToString().ToLowerInvariant()}";
-        _resultText.Color = report.BattleResult == BattleStatus.WON ? Palette.Positive : report.BattleResult == BattleStatus.LOSS ? Palette.Negative : Palette.TextSoft;
+        _resultText.Color = report.BattleResult switch
+        {
+            BattleStatus.WON => Palette.Positive,
+            BattleStatus.LOSS => Palette.Negative,
+            _ => Palette.TextSoft,
+        };
         _scoreChange.Value = _texts.FormatAsRawNumber(report.ScoreChange, withSign: report.ScoreChange > 0);
         _scoreChange.Color = report.ScoreChange > 0 ? Palette.Positive : Palette.Text;
         _revenge.Object.SetActive(report.RevengeAvailable);
         _revenge.Setup("pvp.history.item.revenge", history.BattleCost);
-        var isRevenged = !isAttack && !report.RevengeAvailable && report is { BattleResult: BattleStatus.LOSS, RevengeResult: BattleStatus.WON or BattleStatus.LOSS };
+        var isRevenged = !isAttack && !report.RevengeAvailable
+            && report is { BattleResult: BattleStatus.LOSS, RevengeResult: BattleStatus.WON or BattleStatus.LOSS };
         _revengeResult.Object.SetActive(isRevenged);
         if (isRevenged) _revengeResult.IDS = report.RevengeResult == BattleStatus.WON ? "pvp.history.item.revenge_won" : "pvp.history.item.revenge_lost";
         _takeRevenge = () => history.Revenge(report);

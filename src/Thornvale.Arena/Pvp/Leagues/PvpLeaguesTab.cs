@@ -3,7 +3,8 @@ using Thornvale.Client.Services.Arena;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>All leagues, from the highest down: what each asks for, and what it gives at the end of the cycle.</summary>
-public sealed class PvpLeaguesTab(PvpArena arena, PvpService service, GameConfig config, Gamestate gamestate, SignalBus signals) : SelectableModelBase, IPvpTab, IChanges
+public sealed class PvpLeaguesTab(PvpArena arena, PvpService service, GameConfig config, Gamestate gamestate, SignalBus signals)
+    : SelectableModelBase, IPvpTab, IChanges
 {
     IReadOnlyDictionary<string, List<RewardItem>> _prizes = new Dictionary<string, List<RewardItem>>();
 

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Teams;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>The best players, and the player's own place among all.</summary>
-public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate gamestate, OwnProfile player, GuildDetails guild, PlayerTeamsService teams, WindowStack windowStack,
-    PlayerInfoOpener players) : SelectableModelBase, IPvpTab, IChanges
+public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate gamestate, OwnProfile player, GuildDetails guild,
+    PlayerTeamsService teams, WindowStack windowStack, PlayerInfoOpener players) : SelectableModelBase, IPvpTab, IChanges
 {
     const int Batch = 100;
     /// <summary>By their rows: players with equal points share a place.</summary>

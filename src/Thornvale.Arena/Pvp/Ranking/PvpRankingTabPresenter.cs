@@ -7,7 +7,8 @@ public sealed class PvpRankingTabPresenter : PanelBase<PvpRankingTab>
     [SceneField] PvpRankingRow _own = null!;
     [SceneField] SceneObject _loading = null!;
 
-    public override void Initialize() => _list.SetViews<PvpRankingRow, SimpleOpponentInfo>(_row, (row, player) => row.Show(player, () => Model.ShowEnemyDetails(player)));
+    public override void Initialize() =>
+        _list.SetViews<PvpRankingRow, SimpleOpponentInfo>(_row, (row, player) => row.Show(player, () => Model.ShowEnemyDetails(player)));
 
     protected override void BindModel() => Follow(Model, Refresh);
 

@@ -38,5 +38,6 @@ public sealed class TavernMissionFace : Component
         ShowBonus(_baseBonusPassReward, mission.PassBonusPrize, bonusEarned && pass);
     }
 
-    void ShowBonus(TavernRewardComponent view, TavernReward reward, bool earned) => view.Setup(reward with { RequirementsFulfilled = earned }, _rewardClicked, earned);
+    void ShowBonus(TavernRewardComponent view, TavernReward reward, bool earned) =>
+        view.Setup(reward with { RequirementsFulfilled = earned }, _rewardClicked, earned);
 }

@@ -5,9 +5,10 @@ using Thornvale.Client.Ui.Panels;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>The missions of the tavern, and all that the player does with them.</summary>
-public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate gamestate, SignalBus signals, IServerClock clock, RefreshTimer refreshTimer, WindowStack windows,
-    TavernPass pass, NotEnoughResources resources, ClaimRewardHelper rewards, ItemTooltipHelper items, InGameNotificationsService notifications, LocalizationManager texts,
-    AnalyticsManager analytics, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanges
+public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate gamestate, SignalBus signals, IServerClock clock,
+    RefreshTimer refreshTimer, WindowStack windows, TavernPass pass, NotEnoughResources resources, ClaimRewardHelper rewards,
+    ItemTooltipHelper items, InGameNotificationsService notifications, LocalizationManager texts, AnalyticsManager analytics,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanges
 {
     const string Place = CreatureWindowLocation.DRAGONS_TAVERN;
     IReadOnlyList<object> _missions = [];

@@ -21,9 +21,9 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
     readonly List<int> _pickedTeam = [];
     string _autoFilled = DragonsTavernEvents.AutoFill.NO;
 
-    public TavernSelectTeamPanel(InactiveTavernMissionData mission, DragonsTavernService tavern, GameConfig config, Gamestate gamestate, Func<TeamRules, HeroesSelector> createList,
-        BattleInput input, WindowStack windows, AnalyticsManager analytics, ApplicationNavigation navigation, SignalBus signals, TavernRequirementTexts requirementTexts,
-        LocalizationManager texts)
+    public TavernSelectTeamPanel(InactiveTavernMissionData mission, DragonsTavernService tavern, GameConfig config, Gamestate gamestate,
+        Func<TeamRules, HeroesSelector> createList, BattleInput input, WindowStack windows, AnalyticsManager analytics,
+        ApplicationNavigation navigation, SignalBus signals, TavernRequirementTexts requirementTexts, LocalizationManager texts)
     {
         (_tavern, _gamestate, _input, _windows, _analytics, _navigation, _signals) = (tavern, gamestate, input, windows, analytics, navigation, signals);
         (_requirementTexts, _texts, Mission) = (requirementTexts, texts, mission);
