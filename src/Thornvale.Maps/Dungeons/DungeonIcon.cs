@@ -61,7 +61,8 @@ public sealed class DungeonIcon : Component, IClickable
         var isOpen = _region.IsOpened(now);
         var left = (isOpen ? _region.EndTimestamp : _region.StartTimestamp) - now;
         var opensSoon = !isOpen && left <= DaySeconds;
-        _timer.Label = opensSoon ? $"<color=#83E073>{_texts.FormatAsTimer(left, 2)}</color>" : isOpen ? _texts.FormatAsTimer(left, 2) : _texts.FormatAsDaysTimeout(left);
+        _timer.Label = opensSoon ? $"<color=#83E073>{_texts.FormatAsTimer(left, 2)}</color>"
+            : isOpen ? _texts.FormatAsTimer(left, 2) : _texts.FormatAsDaysTimeout(left);
         _timer.Off = !isOpen && !opensSoon;
         return isOpen == _closedLand.Object.ActiveSelf && _closedLand.Alpha == 1;
     }

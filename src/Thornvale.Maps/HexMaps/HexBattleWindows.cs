@@ -18,7 +18,8 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
     {
         var answer = await creatureDetails.SendAsync(new()
         {
-            CreatureConfigId = enemy.CreatureConfigId, BattleId = battle.BattleKey.Id, Difficulty = battle.BattleKey.Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
+            CreatureConfigId = enemy.CreatureConfigId, Level = enemy.Level, Ascension = enemy.Ascension,
+            BattleId = battle.BattleKey.Id, Difficulty = battle.BattleKey.Difficulty,
         });
         if (!answer.Success) return answer;
         await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.HEX_INFO);
@@ -27,7 +28,9 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
 
     public Task OpenStarsInfo(BattleConfig battle) => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, battle));
 
-    /// <summary>Gear first, coins last. All pieces of a set are one drop where a boss has them; a dungeon gives pieces of whole sets, which are one drop together.</summary>
+    /// <summary>
+    /// Gear first, coins last. All pieces of a set are one drop where a boss has them; a dungeon gives pieces of whole sets, which are one drop together.
+    /// </summary>
     public IEnumerable<RewardItem> DropsOf(BattleConfig battle)
     {
         var gear = battle.PotentialRewards.Where(IsGear).ToArray();
@@ -38,7 +41,8 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
             : gear.Select(name => new RewardItem { Name = name });
         return pieces.Concat(others.Skip(1)).Concat(others.Take(1));
 
-        RewardItem PiecesOf(params string[] some) => new PotentialGearSetRewardItem { StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. some] };
+        RewardItem PiecesOf(params string[] some) =>
+            new PotentialGearSetRewardItem { StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. some] };
     }
 
     bool IsGear(string item) => config.GameItemsConfig.GetCategory(item) == GameItemCategory.GEAR;

@@ -22,7 +22,8 @@ public sealed class HexMapFeatureEntry() : FeatureEntryBase(ApplicationFeatures.
         }
         parsedParameters = mapId.Length == 0 ? null : new HexSceneParameters(mapId, difficulty)
         {
-            ViewType = path.Count == 0 ? HexSceneParameters.Mode.DEFAULT : Enum.TryParse(path[0], out HexSceneParameters.Mode mode) ? mode : HexSceneParameters.Mode.MAP,
+            ViewType = path.Count == 0 ? HexSceneParameters.Mode.DEFAULT
+                : Enum.TryParse(path[0], out HexSceneParameters.Mode mode) ? mode : HexSceneParameters.Mode.MAP,
         };
         return parsedParameters != null;
     }

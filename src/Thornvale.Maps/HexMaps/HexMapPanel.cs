@@ -65,7 +65,8 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public HexDetailPanel? Details { get; private set; }
 
     /// <summary>
-    /// Where a hand shows newcomers new ways, whoever has come for a place that is still closed the way there, and whoever has come for a chest the stars that it takes.
+    /// Where a hand shows newcomers new ways, whoever has come for a place that is still closed the way there, and whoever has come for a chest the
+    /// stars that it takes.
     /// </summary>
     public HexMapTileConfig? NextStop
     {
@@ -112,7 +113,10 @@ public sealed partial class HexMapPanel : SelectableModelBase
         ValidateModel();
     }
 
-    /// <summary>What a battle has opened meanwhile opens before the player's eyes. Until he has arrived, the way back to this map still names the place that he came for.</summary>
+    /// <summary>
+    /// What a battle has opened meanwhile opens before the player's eyes. Until he has arrived, the way back to this map still names the place that
+    /// he came for.
+    /// </summary>
     async Task Arrive(HexMapKey key, bool isNew)
     {
         await _loop.Until(() => !_navigationManager.InTransition);
@@ -121,7 +125,8 @@ public sealed partial class HexMapPanel : SelectableModelBase
             await _loop.Delay(RefreshDelay);
             await _hexMapService.RefreshHexMapState(key);
         }
-        if (_isActive && StarsRewardsPanel.MissingStars is > 0 and var missing) _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{missing}"] });
+        if (_isActive && StarsRewardsPanel.MissingStars is > 0 and var missing)
+            _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{missing}"] });
     }
 
     public override void Selected()

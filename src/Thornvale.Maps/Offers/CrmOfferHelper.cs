@@ -37,8 +37,9 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
         }
     }
 
-    public bool HasAnySpecialOffer() => gamestate.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentSpecialOfferMessage and not SendGiftOfferContent
-        or CrmContentSpecialMultiOfferMessage or BattlePassOfferContent or PathOfferContent or CrmContentSpecialFreeOfferMessage);
+    public bool HasAnySpecialOffer() => gamestate.ActiveCrmPromotions.Exists(promotion => promotion.Content
+        is CrmContentSpecialOfferMessage and not SendGiftOfferContent or CrmContentSpecialMultiOfferMessage
+        or BattlePassOfferContent or PathOfferContent or CrmContentSpecialFreeOfferMessage);
 
     static CrmSpecialOfferIcon? OwnIcon(CrmContent content) => content switch
     {

@@ -16,8 +16,8 @@ namespace Thornvale.Maps.Offers;
 public sealed record IconDef(string Id, string IconUri, string Label, long FinishTimestamp, bool Notification, Func<Task> OnClick);
 
 /// <summary>Makes the icons of what the shop offers today. While it is closed there are none.</summary>
-public sealed class OfferIcons(CrmOfferHelper offers, ShopWindowHelper windows, FirstPurchaseOfferHelper bonuses, ApplicationNavigation navigation, Gamestate gamestate,
-    AnalyticsManager analytics, IShopStateIndicator shop, IOnboardingState onboarding)
+public sealed class OfferIcons(CrmOfferHelper offers, ShopWindowHelper windows, FirstPurchaseOfferHelper bonuses, ApplicationNavigation navigation,
+    Gamestate gamestate, AnalyticsManager analytics, IShopStateIndicator shop, IOnboardingState onboarding)
 {
     /// <param name="source">The screen, for the statistics.</param>
     public IReadOnlyList<IconDef> Prepare(string source)
@@ -43,6 +43,7 @@ public sealed class OfferIcons(CrmOfferHelper offers, ShopWindowHelper windows, 
         return icons;
     }
 
-    bool IsNew(Predicate<CrmPromotionNotificationDetails> which) => !onboarding.IsActive && gamestate.NotificationCollection
-        .CheckNotification<CrmPromotionNotificationDetails>(news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION && which(news));
+    bool IsNew(Predicate<CrmPromotionNotificationDetails> which) => !onboarding.IsActive &&
+        gamestate.NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(news =>
+            news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION && which(news));
 }

@@ -55,7 +55,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         Model.OnUnlockButtons = UnlockButtonsAnim;
         DisposeOnUnbind(_refreshTimer.AddListener(new()
         {
-            Name = "The icons beside the lobby", OnTick = ShowTimers, Condition = now => IsOver(Model.EventTimestamp, now) || IsOver(Model.InboxNextItemExpirationUnder48H, now),
+            Name = "The icons beside the lobby", OnTick = ShowTimers,
+            Condition = now => IsOver(Model.EventTimestamp, now) || IsOver(Model.InboxNextItemExpirationUnder48H, now),
         }));
         DisposeOnUnbind(new GenericDisposable(() =>
         {

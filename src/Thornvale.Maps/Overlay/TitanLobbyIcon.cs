@@ -2,7 +2,9 @@ using Thornvale.Client.Services.Guilds;
 
 namespace Thornvale.Maps.Overlay;
 
-/// <summary>The guild's titan as a small card on its icon: portrait, level, stars and health. While it takes a break, or without a guild, only the icon is there.</summary>
+/// <summary>
+/// The guild's titan as a small card on its icon: portrait, level, stars and health. While it takes a break, or without a guild, only the icon is there.
+/// </summary>
 public sealed class TitanLobbyIcon : Component
 {
     [SceneField] SceneObject _card = null!;

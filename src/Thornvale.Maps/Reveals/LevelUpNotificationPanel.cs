@@ -20,7 +20,8 @@ public sealed class LevelUpNotificationPanel(LevelUpNotificationParameters news,
     /// <summary>Those of the battle pass first, one for each item.</summary>
     public IReadOnlyList<Prize> Prizes { get; } =
     [
-        .. news.PremiumBattlePassRewards.Select(reward => (Reward: reward, Premium: true)).Concat(news.FreeBattlePassRewards.Select(reward => (Reward: reward, Premium: false)))
+        .. news.PremiumBattlePassRewards.Select(reward => (Reward: reward, Premium: true))
+            .Concat(news.FreeBattlePassRewards.Select(reward => (Reward: reward, Premium: false)))
             .GroupBy(entry => entry.Reward.Name)
             .Select(item => new Prize(item.First().Reward, Sum(item.Where(entry => !entry.Premium)), Sum(item.Where(entry => entry.Premium)), WaitsInPass: true)),
         .. news.Prizes.Select(prize => new Prize(new() { Name = prize.Name, Amount = prize.Amount, Status = prize.Status }, prize.Amount, 0, WaitsInPass: false)),

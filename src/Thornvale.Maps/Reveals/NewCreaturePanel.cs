@@ -2,7 +2,8 @@ namespace Thornvale.Maps.Reveals;
 
 /// <summary>A hero or a dragon whom the player has for the first time.</summary>
 /// <param name="showDetails">Opens the window that tells all about him.</param>
-public sealed class NewCreaturePanel(string appearanceId, string name, CreatureRarity rarity, int stars, string kind, string kindIcon, Func<Task> showDetails) : RevealPanel
+public sealed class NewCreaturePanel(string appearanceId, string name, CreatureRarity rarity, int stars, string kind, string kindIcon,
+    Func<Task> showDetails) : RevealPanel
 {
     public string AppearanceId => appearanceId;
 

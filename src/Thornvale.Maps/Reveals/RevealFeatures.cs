@@ -44,11 +44,13 @@ public sealed class NewDragonNotification(
         notifications.ClearNotification<UnlockedDragonNotificationDetails>(dragon => dragon.DragonId == news.DragonConfigId);
         var dragon = dragons.BuildDragon(news.DragonConfigId, 1);
         analytics.Send(analytics.GamePreparationEvents.DragonClaimEvent(dragon));
-        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(dragon.AppearanceId ?? "", LocalizationHelper.DragonNameShort(news.DragonConfigId), CreatureRarity.LEGENDARY,
-            dragon.Stars, $"unlock_window.{news.DragonConfigId}.sub_name", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
+        var name = LocalizationHelper.DragonNameShort(news.DragonConfigId);
+        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(dragon.AppearanceId ?? "", name, CreatureRarity.LEGENDARY, dragon.Stars,
+            $"unlock_window.{news.DragonConfigId}.sub_name", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
         {
             Header = "unlock_window.dragon.header", Skills = CreatureSkills.Of(dragon),
-            CanSkip = news.CanSkipAnimation, HighlightConfirmation = lessons.ActiveOnboarding != null, Sound = UISoundId.UnlockDragon, OnCompleted = navigation.GoBack,
+            CanSkip = news.CanSkipAnimation, HighlightConfirmation = lessons.ActiveOnboarding != null,
+            Sound = UISoundId.UnlockDragon, OnCompleted = navigation.GoBack,
         });
     }
 }

@@ -10,7 +10,8 @@ public sealed class FirstHeroModule : IFeatureModule
         services.Single<StartingHeroSelectionPanel>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new UnlinkedFeatureEntry(ApplicationFeatures.STARTING_HERO_SELECTION) { Element = typeof(StartingHeroSelectionNavigation) }];
+    public IEnumerable<IFeatureEntry> Features =>
+        [new UnlinkedFeatureEntry(ApplicationFeatures.STARTING_HERO_SELECTION) { Element = typeof(StartingHeroSelectionNavigation) }];
 }
 
 /// <summary>A newcomer chooses the hero with whom all begins.</summary>

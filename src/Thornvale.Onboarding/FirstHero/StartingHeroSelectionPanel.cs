@@ -4,7 +4,8 @@ using Thornvale.Client.Services.Onboarding;
 namespace Thornvale.Onboarding.FirstHero;
 
 /// <summary>
-/// Three heroes at the fire, of whom one goes along. Who is clicked steps to the front and speaks; the others wait behind him. While they change places nothing else happens.
+/// Three heroes at the fire, of whom one goes along. Who is clicked steps to the front and speaks; the others wait behind him. While they
+/// change places nothing else happens.
 /// </summary>
 public sealed class StartingHeroSelectionPanel(OnboardingService onboardingService, ITutorialManager tutorialManager, GameConfig config,
     ApplicationNavigation navigation, CreatureWindowManager creatureWindows, WindowStack windowStack) : SelectableModelBase

@@ -20,7 +20,8 @@ public sealed class PlaceHexDetailPanel(GameConfig config, UnlockedContents cont
         ?? HexTilePresenter2.PictureOf(Tile, IsTaken) ?? Tile.Sprite;
 
     /// <summary>The key of the button's words; empty where there is nothing to do.</summary>
-    public string ButtonLabel => IsExit || Tile.Type == Field.UnlockContent && contents.LeadsSomewhere(Tile.Tags) ? LocalizationHelper.HexMapTileButton(Tile.Name) : "";
+    public string ButtonLabel =>
+        IsExit || Tile.Type == Field.UnlockContent && contents.LeadsSomewhere(Tile.Tags) ? LocalizationHelper.HexMapTileButton(Tile.Name) : "";
 
     /// <summary>What the player finds here.</summary>
     public IEnumerable<RewardItem> Finds =>

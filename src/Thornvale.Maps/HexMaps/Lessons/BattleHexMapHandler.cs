@@ -48,7 +48,10 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
             yield return LeadTo(way.Battle, begin);
             yield return new("HexMapFightWindow")
             {
-                Words = way.IsQuiet ? null : new DialogPanel { Narrator = SELECTED_HERO, Position = MIDDLE, Message = "tutorial.dialogues.hexmap_info_battle_2", Offset = 182 },
+                Words = way.IsQuiet ? null : new DialogPanel
+                {
+                    Narrator = SELECTED_HERO, Position = MIDDLE, Message = "tutorial.dialogues.hexmap_info_battle_2", Offset = 182,
+                },
                 Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves,
             };
         }

@@ -25,7 +25,11 @@ public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay o
         {
             yield return new("UnlockFeaturesMessage") { Words = new DialogPanel { Message = "tutorial.dialogues.tutorial_end", Offset = LobbyLocks.DialogOffset } };
             yield return new("UnlockFeaturesAnimation") { Dark = 0, Do = UnlockButtons };
-            if (hasPresent) yield return new("GoToCalendar") { Light = on => overlay.SetHighlightButton(on ? Button.CALENDAR : Button.NONE), Until = LessonStep.PlayerLeaves };
+            if (hasPresent)
+                yield return new("GoToCalendar")
+                {
+                    Light = on => overlay.SetHighlightButton(on ? Button.CALENDAR : Button.NONE), Until = LessonStep.PlayerLeaves,
+                };
         }
         foreach (var step in TellOfOthers()) yield return step;
         yield return new() { Dark = null, Do = async () => rewards.ShowClaimRewards(await gifts, lesson.Name) };

@@ -17,7 +17,8 @@ public sealed class WideLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, 
         {
             Words = new DialogPanel
             {
-                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.swipable_lobby", Offset = LobbyLocks.DialogOffset, BackgroundDim = 0,
+                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.swipable_lobby",
+                Offset = LobbyLocks.DialogOffset, BackgroundDim = 0,
             },
         };
         yield return new() { Dark = 0, Do = lobbyHexMap.StartWideLobbyTutorialAnimation };

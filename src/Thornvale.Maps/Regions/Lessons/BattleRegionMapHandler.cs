@@ -13,7 +13,8 @@ public sealed class BattleRegionMapHandler(RegionMapPanel mapPanel, LessonRunner
         {
             Words = lesson.Name != "battle_1" ? null : new DialogPanel
             {
-                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = SimpleDialogPanel.PositionType.MIDDLE, Message = "tutorial.dialogues.regions", Offset = 250,
+                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = SimpleDialogPanel.PositionType.MIDDLE,
+                Message = "tutorial.dialogues.regions", Offset = 250,
             },
             Light = on => mapPanel.HighlightRegion(on ? "silverhorn" : ""),
             Until = LessonStep.PlayerLeaves,
