@@ -156,10 +156,12 @@ sealed class LocalServer : IDisposable
     {
         var there = await WorldOn(port);
         if (there == null)
-            throw new OtherWorldException("On port {0} you are a guest in another player's world, and that game isn't running. Start it first, then try again.", port,
+            throw new OtherWorldException(
+                "On port {0} you are a guest in another player's world, and that game isn't running. Start it first, then try again.", port,
                 "Open my own world", () => Belong(OwnWorld));
         if (there != _home)
-            throw new OtherWorldException("The world on port {0} isn't the one in which you are a guest. Somebody else plays there, or your host has begun anew.", port,
+            throw new OtherWorldException(
+                "The world on port {0} isn't the one in which you are a guest. Somebody else plays there, or your host has begun anew.", port,
                 "Join that world", () => Belong(there));
         Found(port, "Somebody else's server listens");
     }
@@ -170,7 +172,10 @@ sealed class LocalServer : IDisposable
         if (_home == world) return;
         _home = world;
         try { File.WriteAllText(_homeFile, world); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { _log.Write(LogLevel.Warning, "It can't be remembered whose world is on this port", e); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _log.Write(LogLevel.Warning, "It can't be remembered whose world is on this port", e);
+        }
     }
 
     /// <returns>Nothing when no server of this game listens there.</returns>

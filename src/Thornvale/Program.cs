@@ -9,7 +9,8 @@ using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 // Turkish has two letters i, so that no name would be found by its capitals.
-if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr") CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
+if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr")
+    CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
 
 if (StartOptions.Read(args, out var exitCode) is not { } start) return exitCode;
 bool IsFeature(string name) => name.StartsWith("Thornvale.", StringComparison.Ordinal) && name.EndsWith(".dll", StringComparison.Ordinal) &&
@@ -68,12 +69,14 @@ int Play()
     var assets = Task.Run(() => OpenAssets(game.Log));
     using var server = start.Port != null || options.Servers.Length == 0
         ? new LocalServer(data, start.Port, lessons, developer, log, shot == null ? error => TryAgain(game, new(data), error) : null) : null;
-    if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, HostWorld = () => server.HostWorld };
+    if (server != null)
+        options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, HostWorld = () => server.HostWorld };
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(assets.GetAwaiter().GetResult().Get<Sprite>("loading_screen_1").Image); // it stands there while the client is made
     using var app = new ClientApp(game, features.GetAwaiter().GetResult(), bundles, new SettingsStore(settings, log, spare),
         developer: new(developer, data), options: options, assets: assets.GetAwaiter().GetResult());
-    if (start.Link is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
+    if (start.Link is { } link)
+        app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 
     if (window == null)
     {

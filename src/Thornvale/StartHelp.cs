@@ -18,8 +18,11 @@ static class StartHelp
         if (given.Errors.Count > 0) Console.Error.WriteLine($"{texts.GetText("start.help.unknown", string.Join(", ", unknown.Distinct()))}\n");
 
         Console.WriteLine($"{texts.GetText("start.help")}\n");
-        var options = given.RootCommandResult.Command.Options.Select(option => (option.Name, Key: $"start.help.{option.Name.TrimStart('-')}"))
-            .Select(option => (Usage: texts.HasText($"{option.Key}.value") ? $"{option.Name} <{texts.GetText($"{option.Key}.value")}>" : option.Name, option.Key)).ToArray();
+        var options = given.RootCommandResult.Command.Options.Select(option =>
+        {
+            var key = $"start.help.{option.Name.TrimStart('-')}";
+            return (Usage: texts.HasText($"{key}.value") ? $"{option.Name} <{texts.GetText($"{key}.value")}>" : option.Name, Key: key);
+        }).ToArray();
         var width = options.Max(option => option.Usage.Length);
         foreach (var (usage, key) in options) Console.WriteLine($"  {usage.PadRight(width)}  {texts.GetText(key, data)}");
         return given.Errors.Count > 0 ? 1 : 0;

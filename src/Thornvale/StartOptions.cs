@@ -31,10 +31,12 @@ sealed record StartOptions
         var shot = new Option<string>("--shot");
         var gallery = new Option<string>("--gallery") { Arity = ArgumentArity.ZeroOrOne };
         var sources = new Option<string>("--sources");
-        if (CommandLine.Read("Thornvale", args, [data, port, link, lessons, developer, shot, gallery, sources], out exitCode, given => StartHelp.Show(given, data, usual.Data)) is not { } given) return null;
+        Option[] all = [data, port, link, lessons, developer, shot, gallery, sources];
+        if (CommandLine.Read("Thornvale", args, all, out exitCode, given => StartHelp.Show(given, data, usual.Data)) is not { } given) return null;
         return new()
         {
-            Data = given.GetValue(data)!, Port = given.GetValue(port), Link = given.GetValue(link), Developer = given.GetValue(developer), Shot = given.GetValue(shot),
+            Data = given.GetValue(data)!, Port = given.GetValue(port), Link = given.GetValue(link),
+            Developer = given.GetValue(developer), Shot = given.GetValue(shot),
             Lessons = given.IsOn(lessons),
             Gallery = given.GetResult(gallery) != null, Page = given.GetValue(gallery), Sources = given.GetValue(sources),
         };

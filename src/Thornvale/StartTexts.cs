@@ -15,7 +15,10 @@ static class StartTexts
         SettingsStore ReadSettings()
         {
             try { return new(Path.Combine(data, "settings.json"), log); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return new(); } // that may be the very trouble of which the player is to be told
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return new(); // that may be the very trouble of which the player is to be told
+            }
         }
     }
 }

@@ -53,6 +53,9 @@ sealed class StartTrouble(string data)
     string Describe(StartException trouble) => _texts.GetText(trouble.Reason, trouble.About);
 
     /// <returns>0 to try again; the last one to quit.</returns>
-    int Ask(string what, params string[] ways) =>
-        SystemQuestion.Ask(_texts.GetText("start.trouble"), what, [.. ((string[])["disconnected.reconnect", .. ways, "start.quit"]).Select(answer => _texts.GetText(answer))]);
+    int Ask(string what, params string[] ways)
+    {
+        string[] answers = ["disconnected.reconnect", .. ways, "start.quit"];
+        return SystemQuestion.Ask(_texts.GetText("start.trouble"), what, Array.ConvertAll(answers, answer => _texts.GetText(answer)));
+    }
 }

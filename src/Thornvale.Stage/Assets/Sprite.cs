@@ -55,7 +55,9 @@ public sealed class Sprite
     /// <summary>What a sliced image keeps unstretched, counted from the edge of the whole picture.</summary>
     public Sides Border { get; init; }
 
-    /// <summary>How far the picture reaches beyond its rectangle, with its shadow, its glow or its ornaments. Less than nothing where empty sides are cut off.</summary>
+    /// <summary>
+    /// How far the picture reaches beyond its rectangle, with its shadow, its glow or its ornaments. Less than nothing where empty sides are cut off.
+    /// </summary>
     public Sides Margin { get; init; }
 
     /// <summary>The point that stands on a place or is turned about, in parts of the size from the lower left.</summary>

@@ -17,7 +17,8 @@ public sealed class SpriteReader : IAssetReader
     {
         using var encoded = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(encoded) ?? throw new FormatException("no picture");
-        using var pixels = PixelMemory.For(codec.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+        var alpha = codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
+        using var pixels = PixelMemory.For(codec.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(alpha));
         if (codec.GetPixels(pixels.Info, pixels.GetPixels()) is not SKCodecResult.Success and var fault) throw new FormatException($"a damaged picture: {fault}");
         pixels.SetImmutable(); // the image takes them over
         return SKImage.FromBitmap(pixels);

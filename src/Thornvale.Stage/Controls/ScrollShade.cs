@@ -11,7 +11,8 @@ sealed class ScrollShade : Graphic
     /// <summary>One unit wide and deep. It is weaker at the sides, where the list itself has no edge.</summary>
     static readonly SKShader Fade = SKShader.CreateCompose(
         SKShader.CreateLinearGradient(default, new(0, 1), [Palette.Ink.WithAlpha(Darkness), Palette.Ink.WithAlpha(0)], SKShaderTileMode.Clamp),
-        SKShader.CreateLinearGradient(default, new(1, 0), [SKColors.Empty, SKColors.Black, SKColors.Black, SKColors.Empty], [0, .08f, .92f, 1], SKShaderTileMode.Clamp),
+        SKShader.CreateLinearGradient(default, new(1, 0),
+            [SKColors.Empty, SKColors.Black, SKColors.Black, SKColors.Empty], [0, .08f, .92f, 1], SKShaderTileMode.Clamp),
         SKBlendMode.DstIn);
 
     float _above, _below;

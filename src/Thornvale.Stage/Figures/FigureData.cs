@@ -23,7 +23,8 @@ public sealed class FigureData
     /// <summary>The first one is what the figure does when nothing is asked of it.</summary>
     public required FigureAnimation[] Animations { get; init; }
 
-    public static FigureData Read(Stream stream) => JsonSerializer.Deserialize(stream, FigureJson.Default.FigureData) ?? throw new FormatException("an empty figure");
+    public static FigureData Read(Stream stream) =>
+        JsonSerializer.Deserialize(stream, FigureJson.Default.FigureData) ?? throw new FormatException("an empty figure");
     public void Write(Stream stream) => JsonSerializer.Serialize(stream, this, FigureJson.Default.FigureData);
 
     public FigureAnimation? Find(string animation) => Array.Find(Animations, a => a.Name == animation);

@@ -22,7 +22,8 @@ public static unsafe class SystemQuestion
             buttons[answers.Length - 1].flags |= SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT;
             var box = new SDL_MessageBoxData
             {
-                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = (byte*)texts[^2], message = (byte*)texts[^1], numbuttons = answers.Length, buttons = buttons,
+                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = (byte*)texts[^2], message = (byte*)texts[^1],
+                numbuttons = answers.Length, buttons = buttons,
             };
             int chosen = -1;
             return SDL_ShowMessageBox(&box, &chosen) && chosen >= 0 ? chosen : answers.Length - 1;
@@ -45,7 +46,9 @@ public static unsafe class SystemQuestion
     [DllImport("libc", EntryPoint = "setlocale", CharSet = CharSet.Ansi)]
     static extern nint SetLocale(int category, string? name);
 
-    /// <summary>Some systems show each line whole, however long it is, and fail when it is too long. So paths are broken, too, and very long ones lose their middle.</summary>
+    /// <summary>
+    /// Some systems show each line whole, however long it is, and fail when it is too long. So paths are broken, too, and very long ones lose their middle.
+    /// </summary>
     internal static string Wrap(string text)
     {
         const int Longest = 80;

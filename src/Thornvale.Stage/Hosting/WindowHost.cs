@@ -6,7 +6,8 @@ using static SDL.SDL3;
 namespace Thornvale.Stage;
 
 /// <summary>
-/// A resizable window, drawn by the processor into the window's own pixels. Minimised it stands still; closing it ends Run, after the game's <see cref="Game.Farewell"/>.
+/// A resizable window, drawn by the processor into the window's own pixels. Minimised it stands still; closing it ends Run, after the game's
+/// <see cref="Game.Farewell"/>.
 /// </summary>
 public sealed unsafe class WindowHost : IDisposable
 {

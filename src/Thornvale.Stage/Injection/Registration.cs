@@ -5,7 +5,8 @@ using Autofac.Features.AttributeFilters;
 namespace Thornvale.Stage;
 
 /// <summary>
-/// The container is told the class as a value. For a class that it is told as a type argument the runtime first makes a dozen classes of its own, and there are hundreds.
+/// The container is told the class as a value. For a class that it is told as a type argument the runtime first makes a dozen classes of its
+/// own, and there are hundreds.
 /// </summary>
 public static class Registration
 {

@@ -12,7 +12,8 @@ static class ServiceMaker
     public static object Make(Type type, IComponentContext context)
     {
         var constructor = type.GetConstructors() is [var only] ? only : throw new InvalidOperationException($"{type} needs one public constructor");
-        return constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, Array.ConvertAll(constructor.GetParameters(), parameter => Argument(parameter, context)), null);
+        var arguments = Array.ConvertAll(constructor.GetParameters(), parameter => Argument(parameter, context));
+        return constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
     static object? Argument(ParameterInfo parameter, IComponentContext context)

@@ -255,7 +255,8 @@ public abstract class RecycledList : Component, IUpdate
     }
 
     bool Sees(Box place, float beyond) =>
-        place.X + place.W > _window.Min.X - beyond && place.X < _window.Max.X + beyond && place.Y + place.H > _window.Min.Y - beyond && place.Y < _window.Max.Y + beyond;
+        place.X + place.W > _window.Min.X - beyond && place.X < _window.Max.X + beyond
+        && place.Y + place.H > _window.Min.Y - beyond && place.Y < _window.Max.Y + beyond;
 
     /// <summary>What all scroll views around the list show, from the content's upper left corner.</summary>
     (Vector2 Min, Vector2 Max) Window()

@@ -23,7 +23,8 @@ public sealed class Template
     public string Name { get; }
 
     /// <summary>Those that its elements name, and the templates that it gives them, as for the rows of a list.</summary>
-    public IEnumerable<Sprite> Pictures => _values.SelectMany(value => value.Content switch { Sprite picture => [picture], Template inner => inner.Pictures, _ => [] });
+    public IEnumerable<Sprite> Pictures =>
+        _values.SelectMany(value => value.Content switch { Sprite picture => [picture], Template inner => inner.Pictures, _ => [] });
 
     /// <summary>Builds the objects, fills and injects the components, and only then puts them under the parent, where they awake.</summary>
     /// <param name="injector">That of the parent when none is given. Without a parent, whoever asks injects them.</param>
