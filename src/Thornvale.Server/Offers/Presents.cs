@@ -66,8 +66,9 @@ sealed class GiftArrives : Deed<Gift>
 
 sealed class GuildPresentArrives : Deed<GuildPresent>
 {
-    protected override void Reach(PlayerRequest receiver, GuildPresent present) => receiver.Write<GuildOfferCollectedRewardMessage>(new GuildOfferDeveloperMessageDetails
-    {
-        AuthorName = present.AuthorName, GuildName = present.GuildName, BannerUrl = present.Banner, Rewards = present.Items,
-    });
+    protected override void Reach(PlayerRequest receiver, GuildPresent present) =>
+        receiver.Write<GuildOfferCollectedRewardMessage>(new GuildOfferDeveloperMessageDetails
+        {
+            AuthorName = present.AuthorName, GuildName = present.GuildName, BannerUrl = present.Banner, Rewards = present.Items,
+        });
 }

@@ -143,7 +143,11 @@ public sealed class Database : IAsyncDisposable
     {
         if (OperatingSystem.IsWindows()) return;
         const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (new FileStream(file, new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.ReadWrite, UnixCreateMode = Owner })) { }
+        var options = new FileStreamOptions
+        {
+            Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.ReadWrite, UnixCreateMode = Owner,
+        };
+        using (new FileStream(file, options)) { }
         foreach (var name in (string[])[file, file + "-wal", file + "-shm"])
             if (File.Exists(name)) File.SetUnixFileMode(name, Owner);
     }

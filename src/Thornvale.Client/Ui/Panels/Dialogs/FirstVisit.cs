@@ -8,8 +8,10 @@ public sealed class FirstVisit(Gamestate gamestate, OnboardingService onboarding
     const int Introduced = 30;
 
     /// <param name="message">A text key.</param>
-    public Task Greet(ContentType content, DialogPanel.NarratorType narrator, string message) => !gamestate.OnBoardProgress.ContentToShow(content, Introduced) ? Task.CompletedTask
-        : dialogs.BeginDialog(new DialogPanel
+    public Task Greet(ContentType content, DialogPanel.NarratorType narrator, string message)
+    {
+        if (!gamestate.OnBoardProgress.ContentToShow(content, Introduced)) return Task.CompletedTask;
+        return dialogs.BeginDialog(new DialogPanel
         {
             Narrator = narrator, Message = message, Offset = 200,
             DefaultCloseAction = () =>
@@ -18,4 +20,5 @@ public sealed class FirstVisit(Gamestate gamestate, OnboardingService onboarding
                 onboarding.ContentTutorialShown(content, OnBoardProgress.COMPLETE).Forget();
             },
         });
+    }
 }

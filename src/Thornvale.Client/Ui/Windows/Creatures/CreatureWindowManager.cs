@@ -106,10 +106,11 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
     {
         if (dragon.Invalid) return Task.CompletedTask;
         analytics.Send(analytics.GameEvents.OpenDragonInfo(dragon));
+        var name = Services.Localization.LocalizationHelper.DragonNameShort(dragon.DragonConfigId!);
         return windowStack.Push(new CreatureWindow(windowStack, toolTipManager)
         {
             CreatureType = CreatureType.DRAGON, Stats = CreatureStats.Of(dragon), Skills = CreatureSkills.Of(dragon),
-            Details = new(dragon.AppearanceId ?? "", Services.Localization.LocalizationHelper.DragonNameShort(dragon.DragonConfigId!), dragon.Color, CreatureRarity.LEGENDARY)
+            Details = new(dragon.AppearanceId ?? "", name, dragon.Color, CreatureRarity.LEGENDARY)
             {
                 Level = dragon.Level, Ascension = dragon.Stars,
             },
