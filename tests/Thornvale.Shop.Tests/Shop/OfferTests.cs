@@ -25,7 +25,7 @@ public class OfferTests
         Assert.Contains("0 of 1", game.Texts());
         game.ClickAt(new(540, 960)); // who is she?
         game.Run(1);
-        Assert.Contains("Know your heroes", game.Texts());
+        Assert.Contains("Meet the heroes", game.Texts());
         game.Do(() => game.Windows.DefaultClose());
         game.Run(1);
         game.Do(() => game.Windows.DefaultClose());
