@@ -12,6 +12,7 @@ using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.Routes;
 using Thornvale.Server.War;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests;
 
@@ -153,9 +154,10 @@ public sealed class WarTests : IAsyncLifetime
         }
         var before = await Announced();
         await Act(_anna, player => player.Change(s => s.Commander).Level = 46);
+        var announced = await Announced();
         var chest = await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward",
             new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 3 });
-        Assert.Equal(await Announced(), chest.Prizes.Select(prize => (prize.Name, prize.Amount)));
+        Assert.Equal(announced, chest.Prizes.Select(prize => (prize.Name, prize.Amount)));
         Assert.InRange(chest.Prizes.Single(prize => prize.Name == "coin").Amount / (float)before.Single(prize => prize.Name == "coin").Amount, 9.5f, 10.5f); // it grows with her
         Assert.Equal(5, chest.GuildWarRewards.RewardsInfo.Select(other => other.ClaimedUserId).Where(id => id != -1).Distinct().Count()); // her companions follow
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
@@ -248,6 +250,25 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal((10, 1, 0), (full.Coins / usual.Coins, full.Scrolls, usual.Scrolls));
         _world.Time.Pass(TimeSpan.FromDays(7));
         Assert.Equal(full, await Open());
+    }
+
+    /// <summary>Also when there is no room for a relic: it waits for her, and the next victory brings something else.</summary>
+    [Fact]
+    public async Task Each_victory_brings_something_new_that_only_wars_have_and_then_pieces_for_more()
+    {
+        var (chests, prizes, rules) = (_world.Get<WarPrizes>(), _world.Get<Prizes>(), _world.Get<GameWorld>().Economy.War);
+        await Act(_anna, player =>
+        {
+            player.Change(s => s.RelicsCollection).Capacity = 0;
+            foreach (var (isTreasure, trophies) in new[] { (false, rules.Trophies), (true, rules.Treasures) })
+            {
+                RewardItem[] expected = [.. trophies, trophies[^1]];
+                var found = Array.ConvertAll(expected, _ => prizes.Give(player, chests.GuildChest(player, isWon: true, isTreasure, league: 0), WaitingRewardType.GUILD_WAR)[0]);
+                Assert.Equal(expected.Select(prize => (prize.Name, RewardStatus.ACQUIRED)), found.Select(prize => (prize.Name, prize.Status)));
+            }
+        });
+        Assert.Equal(["medal", "flag", "padlock"], _anna.State.InboxRewardsCollection.AllItems.Select(waiting => waiting.Item.Name));
+        Assert.Equal(["victory_camp", "treasure_house"], _anna.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds);
     }
 
     [Fact]

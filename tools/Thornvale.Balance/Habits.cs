@@ -11,12 +11,16 @@ sealed record Habits(int EveryDays, int[] Hours, float Minutes, bool Pays = fals
     /// <summary>His gems go into energy, before scrolls.</summary>
     public bool BuysEnergy { get; init; }
 
+    /// <summary>His guild wins a war each day, with the treasure house, and loses another.</summary>
+    public bool GoesToWar { get; init; }
+
     public static readonly Dictionary<string, Habits> Known = new()
     {
         ["usual"] = new(1, [0, 10], 30),
         ["evening"] = new(1, [0], 60),
         ["seldom"] = new(3, [0], 30),
         ["eager"] = new(1, [0, 10], 30) { BuysEnergy = true },
+        ["warrior"] = new(1, [0, 10], 30) { GoesToWar = true },
         ["payer"] = new(1, [0, 10], 30, true, "starter_pack", "prime_silver", "brass_pig", "gems_1"),
         ["taker"] = new(1, [0, 10], 30, true),
     };

@@ -10,6 +10,7 @@ using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.Storage;
+using Thornvale.Server.War;
 
 namespace Thornvale.Balance;
 
@@ -105,6 +106,20 @@ sealed partial class UsualPlayer
         {
             foreach (var write in request.OtherWrites) write(connection);
         }).GetAwaiter().GetResult();
+    }
+
+    /// <summary>Each war fills a chest of his guild and one of his own. The fights themselves cost him nothing, not even time.</summary>
+    void EndWar(bool isWon)
+    {
+        if (!_habits.GoesToWar || State.ClanId == "") return;
+        Do("war", player =>
+        {
+            var league = Get<WarEnds>().LeagueOf(_rules.Config.GuildWarLobbyConfig.StartScore);
+            Get<Prizes>().Give(player, Get<WarPrizes>().GuildChest(player, isWon, isTreasure: isWon, league), WaitingRewardType.GUILD_WAR);
+            player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
+            State.IndividualChestTypesToClaim = ["individual"];
+        });
+        Ask("guild_war/ClaimIndividualChestNew", new GuildWarClaimIndividualChestsMessage.Request { Amount = 1 });
     }
 
     /// <summary>His best heroes who are not tired, as long as there are keys. Apples wake the best ones again.</summary>

@@ -55,16 +55,13 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 player.Notify(new HeroListNotificationDetails { Type = NotificationType.HERO_LIST, HeroId = $"{hero.Id}" });
                 Discover(player, prize.Name, announce);
                 break;
-            case GameItemCategory.AVATAR when player.State.SpecialItems.ProfileAvatars.AllItems.Any(avatar => avatar.AvatarName == prize.Name):
-                prize.Status = RewardStatus.LOST;
+            case GameItemCategory.AVATAR or GameItemCategory.DRAGON or GameItemCategory.ARENA_BACKGROUND when Has(player, prize):
+                prize.Status = RewardStatus.LOST; // there is one of each
                 break;
             case GameItemCategory.AVATAR:
                 var id = player.NewId();
                 player.Change(s => s.SpecialItems).ProfileAvatars.SetItem(id, new() { Id = id, AvatarName = prize.Name, Type = ProfileAvatarType.SPECIAL });
                 if (prize is AvatarRewardItem portrait) portrait.LinkedAvatarId = id;
-                break;
-            case GameItemCategory.DRAGON when player.State.DragonCollection.DragonWithConfigId(prize.Name) != null:
-                prize.Status = RewardStatus.LOST; // there is one of each
                 break;
             case GameItemCategory.DRAGON:
                 player.AddItem(s => s.DragonCollection, id => new Dragon(id, prize.Name, level: 1));
@@ -88,9 +85,8 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 Boosts.Start(player, prize, world.Economy.ExperienceBoost);
                 break;
             case GameItemCategory.ARENA_BACKGROUND when prize is DefenseBackgroundRewardItem place:
-                var places = player.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds;
-                if (places.Contains(place.Background)) prize.Status = RewardStatus.LOST;
-                else player.Change(s => s.ArenaPvpParticipantData).AvailableDefenseBackgrounds = [.. places, place.Background];
+                var arena = player.Change(s => s.ArenaPvpParticipantData);
+                arena.AvailableDefenseBackgrounds = [.. arena.AvailableDefenseBackgrounds, place.Background];
                 break;
             case GameItemCategory.UNIVERSAL when prize.Name == TavernRules.Pass:
                 tavern.WelcomePass(player, prize.Amount);
@@ -117,6 +113,17 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
         GameItemCategory.GEAR => GearSmith.HasRoom(player),
         GameItemCategory.RELIC => player.State.RelicsCollection.UnusedCount < player.State.RelicsCollection.Capacity,
         _ => true,
+    };
+
+    /// <summary>Whether another one would bring the player nothing new. A relic that he has had once, or that waits for him, is no news either.</summary>
+    public bool Has(PlayerRequest player, RewardItem prize) => CategoryOf(prize) switch
+    {
+        GameItemCategory.AVATAR => player.State.SpecialItems.ProfileAvatars.AllItems.Any(avatar => avatar.AvatarName == prize.Name),
+        GameItemCategory.DRAGON => player.State.DragonCollection.DragonWithConfigId(prize.Name) != null,
+        GameItemCategory.ARENA_BACKGROUND =>
+            prize is DefenseBackgroundRewardItem place && player.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds.Contains(place.Background),
+        GameItemCategory.RELIC => player.State.RelicsIndex.Contains(prize.Name) || player.State.InboxRewardsCollection.AllItems.Any(waiting => waiting.Item.Name == prize.Name),
+        _ => false,
     };
 
     GameItemCategory CategoryOf(RewardItem prize) => prize is ShardReward ? GameItemCategory.SHARD : world.Config.GameItemsConfig.GetCategory(prize.Name);

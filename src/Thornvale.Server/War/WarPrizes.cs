@@ -4,27 +4,36 @@ using Thornvale.Server.Days;
 namespace Thornvale.Server.War;
 
 /// <summary>The chests of wars: one for each participant, and those that members fill with their own points.</summary>
-public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay)
+public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay, Prizes prizes)
 {
     Economy.WarRules Rules => world.Economy.War;
 
     /// <param name="league">From 0, the lowest.</param>
-    public List<RewardItem> GuildChest(PlayerRequest player, bool isWon, bool isTreasure, int league) =>
-        Fill(Rules.GuildChests[isWon ? "WIN" : "LOSS"], league, isTreasure ? Rules.TreasureTimes : 1).ConvertAll(prize => pay.For(player, prize));
+    /// <returns>What only wars bring comes first.</returns>
+    public List<RewardItem> GuildChest(PlayerRequest player, bool isWon, bool isTreasure, int league)
+    {
+        var found = Fill(Rules.GuildChests[isWon ? "WIN" : "LOSS"], league, isTreasure ? Rules.TreasureTimes : 1);
+        if (isWon) found.Insert(0, NewTo(player, Rules.Trophies));
+        if (isTreasure) found.Insert(0, NewTo(player, Rules.Treasures));
+        return found.ConvertAll(prize => pay.For(player, prize));
+    }
+
+    /// <summary>The last of them never ends.</summary>
+    RewardItem NewTo(PlayerRequest player, List<RewardItem> trophies) => trophies.First(trophy => !prizes.Has(player, trophy));
 
     /// <summary>What the player's next chest holds. The first one of each week is the full one.</summary>
     public List<RewardItem> OwnChest(PlayerRequest player, int league)
     {
-        var prizes = Fill(Rules.OwnChest, league, 1);
+        var found = Fill(Rules.OwnChest, league, 1);
         return GameClock.IsAhead(player.Memory<WarWeek>().Until, player.Now, clock.Week)
-            ? prizes : [.. Rules.FirstOwnChestOfWeek, .. prizes.Select(prize => pay.For(player, prize))];
+            ? found : [.. Rules.FirstOwnChestOfWeek, .. found.Select(prize => pay.For(player, prize))];
     }
 
     public List<RewardItem> OpenOwnChest(PlayerRequest player, int league)
     {
-        var prizes = OwnChest(player, league);
+        var found = OwnChest(player, league);
         player.Remember<WarWeek>().Until = clock.Week(player.Now).End;
-        return prizes;
+        return found;
     }
 
     /// <summary>What the server remembers of a player and his chests.</summary>
@@ -42,8 +51,12 @@ public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay)
     public static GuildWarLeague LeagueAt(int place) => (GuildWarLeague)(place + 1);
 
     /// <summary>As those see it who ask what a league brings: each thing is in every chest.</summary>
-    public static List<PotentialRewardItem>[] Pools(List<RewardItem> prizes) =>
-        [.. prizes.Select(prize => new List<PotentialRewardItem> { new() { Name = prize.Name, Amount = prize.Amount, AmountMin = prize.Amount, AmountMax = prize.Amount } })];
+    public static List<PotentialRewardItem>[] Pools(List<RewardItem> chest) => [.. chest.Select(prize =>
+    {
+        var shown = prize is ShardReward shards ? new PotentialShardRewardItem { RelatedGameItem = shards.RelatedGameItem } : new PotentialRewardItem();
+        (shown.Name, shown.Amount, shown.AmountMin, shown.AmountMax) = (prize.Name, prize.Amount, prize.Amount, prize.Amount);
+        return new List<PotentialRewardItem> { shown };
+    })];
 
     /// <summary>A chest of the player's choice. Each opens one, and whoever is first has it. Computed members wait until somebody begins.</summary>
     /// <returns>Nothing when somebody else was quicker.</returns>

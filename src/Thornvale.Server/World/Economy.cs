@@ -304,6 +304,10 @@ public sealed class Economy
         public Dictionary<string, Dictionary<string, Rising>> GuildChests { get; set; } = [];
         public float TreasureTimes { get; set; } = 1;
 
+        /// <summary>What only victories and plundered treasure houses bring, one in each chest.</summary>
+        public List<RewardItem> Trophies { get; set; } = [];
+        public List<RewardItem> Treasures { get; set; } = [];
+
         /// <summary>For the points that a member has earned himself.</summary>
         public Dictionary<string, Rising> OwnChest { get; set; } = [];
 

@@ -198,7 +198,8 @@ public class WorldTests
         var finds = Config.BattleActionsConfig.Configs.SelectMany(battle => battle.PotentialRewards);
         var goods = World.Content.Markets.Values.SelectMany(market => market.Goods).Select(ware => ware.Item.Name);
         var passes = Config.NamedRewardsConfig.Values.SelectMany(prize => prize.Rewards).Select(reward => reward.Name);
-        Assert.Empty(Config.RelicsConfig.Relics.Select(relic => relic.RelicId).Except([.. chests, .. finds, .. goods, .. passes]));
+        var trophies = World.Content.Economy.War.Trophies.Concat(World.Content.Economy.War.Treasures).Select(trophy => trophy.Name);
+        Assert.Empty(Config.RelicsConfig.Relics.Select(relic => relic.RelicId).Except([.. chests, .. finds, .. goods, .. passes, .. trophies]));
     }
 
     /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records, and what only the server knows.</summary>
