@@ -1,5 +1,3 @@
-using Thornvale.Battles.Summary;
-
 namespace Thornvale.Battles.Outcome;
 
 /// <summary>The league's shield in the light: points are counted, and whoever reaches another league sees his shield change.</summary>

@@ -19,15 +19,24 @@ static class GuildWarScreenSamples
     public static TrapSelectorWindow Traps(WindowStack windowStack, ToastManager2 toasts, GuildWarService war) =>
         new(windowStack, toasts, war, new("", 1, new(), null, default) { Field = new("Gate", false) });
 
-    public static GuildWarFinishPanel WarFinish(WarMemberWindows members)
+    public static ClaimChestRewardWindow WarChest(WindowStack windowStack) => new(windowStack)
+    {
+        Title = "guild_war.guild_rewards.label", GetPrizes = ClaimChestRewardWindow.Given([new() { Name = "padlock", Amount = 1 }, new() { Name = "war-recruit_avatar", Amount = 1 },
+            new DefenseBackgroundRewardItem { Name = "arena_background", Amount = 1, Background = "victory_camp" }, new ShardReward { Name = "shard", RelatedGameItem = "flag", Amount = 8 },
+            new() { Name = "special_summon_material", Amount = 3 }, new() { Name = "guild_coin", Amount = 60 }, new() { Name = "coin", Amount = 3_900 }, new() { Name = "gold", Amount = 9 }]),
+    };
+    public static GuildWarFinishPanel WarFinish(WarMemberWindows members) => Finish(members, BattleStatus.WON);
+    public static GuildWarFinishPanel WarLost(WarMemberWindows members) => Finish(members, BattleStatus.LOSS);
+
+    static GuildWarFinishPanel Finish(WarMemberWindows members, BattleStatus status)
     {
         static GuildWarUserWithPoints Player(string name) => new(new() { Username = name, Level = 20, Avatar = new() { AvatarName = "brannoc" } }, 60, 20);
         return new(new()
         {
-            Status = BattleStatus.WON, UserGuildId = "7", CommonChestAmount = 5, TreasureChestAmount = 1,
-            LeagueScores = new() { ScoreChange = 60, CurrentPoints = 1_220, RankingPlace = 12, League = "SILVER" },
+            Status = status, UserGuildId = "7", CommonChestAmount = 5, TreasureChestAmount = 1,
+            LeagueScores = new() { ScoreChange = status == BattleStatus.WON ? 60 : -20, CurrentPoints = 1_220, RankingPlace = 12, League = "SILVER" },
             GuildsResults = new() { ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 },
                 ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 } }, UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
-        }, "", members);
+        }, "", Array.ConvertAll(["brannoc", "sylvenna", "oldwick", "nyx"], hero => new Creature { AppearanceId = hero }), members);
     }
 }

@@ -3,12 +3,14 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds.War;
 
 /// <summary>How a war has ended for the guild and for the player.</summary>
-public sealed class GuildWarFinishPanel(WarResultData result, string warId, WarMemberWindows members)
+/// <param name="team">The player's own heroes.</param>
+public sealed class GuildWarFinishPanel(WarResultData result, string warId, IReadOnlyList<Creature> team, WarMemberWindows members)
 {
     readonly TaskCompletionSource _continued = new();
 
     public WarResultData Result => result;
     public string WarId => warId;
+    public IReadOnlyList<Creature> Team => team;
     public Task Continued => _continued.Task;
 
     /// <summary>The points before the war, from which they count up.</summary>

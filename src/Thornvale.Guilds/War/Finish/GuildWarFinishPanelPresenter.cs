@@ -1,8 +1,9 @@
 namespace Thornvale.Guilds.War;
 
+/// <summary>The player's heroes before their tents. After a victory they bow in the light, while paper rains. Nobody has to wait for the end of it.</summary>
 public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel>
 {
-    const float CountTime = .8f, Wait = .6f;
+    const float CountTime = .8f, Wait = .6f, LandingTime = .45f, TurnTime = 40;
 
     [SceneField] TitleRibbon _title = null!;
     [SceneField] WarEffortComponent _guilds = null!;
@@ -13,9 +14,16 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
     [SceneField] Text _pointsIncrease = null!;
     [SceneField] WarResultSummary _summary = null!;
     [SceneField] ActionButton _continue = null!, _members = null!;
+    [SceneField] SceneObject _light = null!;
+    [SceneField] Image _rays = null!;
+    [SceneField] CurtainCall _team = null!;
+    [SceneField] ParticleEmitter _confetti = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
+    [Inject] SoundsManager _sounds = null!;
     string _shownLeague = "";
+
+    bool IsWon => Model.Result.Status == BattleStatus.WON;
 
     protected override void BindModel()
     {
@@ -25,6 +33,8 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
         _place.SetParameters([_texts.FormatAsNumber(result.LeagueScores.RankingPlace)]);
         _pointsIncrease.Value = result.LeagueScores.ScoreChange == 0 ? "" : _texts.FormatAsNumber(result.LeagueScores.ScoreChange, withSign: true);
         _summary.Setup(result);
+        _light.SetActive(IsWon);
+        _team.Setup(Model.Team);
         _shownLeague = "";
         ShowPoints(Model.PointsBefore);
         _members.Object.SetActive(Model.HasUsersInfo);
@@ -37,7 +47,18 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
     {
         await base.Show(previous, cancel);
         if (!HasModel) return;
+        if (IsWon) Celebrate();
+        else _sounds.PlayGameplaySound(GameplaySound.DefeatRewards);
         _ = Tween.Value(Model.PointsBefore, Model.Result.LeagueScores.CurrentPoints, CountTime, points => ShowPoints((int)points)).Delay(Wait).For(this);
+    }
+
+    void Celebrate()
+    {
+        _sounds.PlayGameplaySound(GameplaySound.VictoryPopup);
+        _confetti.Play();
+        _team.TakeBow();
+        _ = _title.Rect.ScaleTo(1, LandingTime).From(new(2)).Ease(Eases.OutBack).For(this);
+        _ = _rays.Rect.RotateTo(360, TurnTime).Ease(Eases.Linear).Loops(-1).For(this);
     }
 
     protected override void UnbindModel() => Tweens.Current.Kill(this);

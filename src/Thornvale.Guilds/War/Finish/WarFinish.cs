@@ -29,7 +29,7 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
             else notifications.ClearNotification<GuildWarFinishedDetails>();
             if (!result.Success) return;
             Report(result.Data!, warId);
-            await ShowResult(new(result.Data!, warId, members));
+            await ShowResult(new(result.Data!, warId, [.. gamestate.HeroCollection.UsedLast], members));
         }
         finally { _isShowing = false; }
     }

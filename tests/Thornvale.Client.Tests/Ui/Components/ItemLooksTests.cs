@@ -29,7 +29,7 @@ public class ItemLooksTests
             (new PotentialChestReward { Name = "chest_epic", StarsMin = 1, StarsMax = 2 }, new("item_chest_epic_icon", CreatureRarity.EPIC)),
             (new PotentialChestReward { Name = "armour_chest", StarsMin = 1, StarsMax = 2 }, new("random_new_amulet") { Ground = "random_new_bg", Amount = "<sprite name=\"star\">1-2" }),
             (new() { Name = "chest_of_wishes" }, new("item_chest_universal_icon")),
-            (new AvatarRewardItem { Name = "golden_cat", LinkedAvatarId = 5 }, new("golden_cat") { Ground = "profile_avatar_green_background" }),
+            (new AvatarRewardItem { Name = "golden_cat", LinkedAvatarId = 5 }, new("golden_cat", CreatureRarity.LEGENDARY) { Portrait = TileColor.GREEN }),
             (new() { Name = "flame_chest" }, new("flame_amulet") { Ground = "flame_bg" }),
             (new PotentialGearSetRewardItem { Name = "gear", Rarities = [CreatureRarity.EPIC, CreatureRarity.RARE], StarsMin = 3, StarsMax = 5 },
                 new("random_new_amulet", CreatureRarity.EPIC) { Ground = "random_new_bg", Amount = "<sprite name=\"star\">3-5" }),

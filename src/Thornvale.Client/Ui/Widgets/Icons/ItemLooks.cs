@@ -11,7 +11,7 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
         GearItem gear => Gear(gear.Name, gear.Rarity, gear.Stars),
         ChestGearItem chest when HoldsGear(chest.Name) => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
         AvatarItem avatar => Avatar(avatar.Name, avatar.LinkedAvatarId),
-        DefenseBackgroundItem place => new(AssetPaths.BackgroundIcon(place.Background)),
+        DefenseBackgroundItem place => new(AssetPaths.BackgroundIcon(place.Background), CreatureRarity.LEGENDARY),
         _ => Of(item.Name) with { Amount = Amount(item.Amount) },
     };
 
@@ -23,7 +23,7 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
         PotentialGearSetRewardItem chest => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
         PotentialChestReward chest when HoldsGear(chest.Name) => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
         AvatarRewardItem avatar => Avatar(avatar.Name, avatar.LinkedAvatarId),
-        DefenseBackgroundRewardItem place => new(AssetPaths.BackgroundIcon(place.Background)),
+        DefenseBackgroundRewardItem place => new(AssetPaths.BackgroundIcon(place.Background), CreatureRarity.LEGENDARY),
         PotentialRewardItem { AmountMax: > 0 } some => Of(some.Name) with { Amount = Range(some.AmountMin, some.AmountMax) },
         _ => Of(reward.Name) with { Amount = Amount(reward.Amount) },
     };
@@ -77,7 +77,8 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
     ItemLook Avatar(string name, int id = -1)
     {
         var avatar = gamestate.SpecialItems.FindByAvatarId(id) ?? new() { AvatarName = name, Type = ProfileAvatarType.SPECIAL };
-        return new(PlayerIconPresenter.AvatarName(avatar)) { Ground = PlayerIconPresenter.BackgroundName(avatar) };
+        var look = new ItemLook(PlayerIconPresenter.AvatarName(avatar), CreatureRarity.LEGENDARY); // there is one of each
+        return avatar.Type == ProfileAvatarType.SPECIAL ? look with { Portrait = TileColor.GREEN } : look with { Ground = PlayerIconPresenter.BackgroundName(avatar) };
     }
 
     ItemLook Gear(string id, CreatureRarity rarity, int stars) => new(AssetPaths.GearIcon(id), rarity) { Stars = Stars(stars) };

@@ -1,4 +1,4 @@
-namespace Thornvale.Battles.Summary;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>The heroes in a row after their battle.</summary>
 public sealed class CurtainCall : Component
