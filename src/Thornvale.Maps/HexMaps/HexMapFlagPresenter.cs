@@ -12,8 +12,8 @@ public sealed class HexMapFlagPresenter : Component
     protected override void OnEnable()
     {
         var avatar = _gamestate.SpecialItems.FindByAvatarId(_gamestate.Commander.AvatarId);
-        var portrait = avatar is { Type: ProfileAvatarType.FROM_CREATURE } && _bundles.HasPrefab(avatar.AvatarName) ? avatar.AvatarName : null;
-        var look = portrait ?? _gamestate.HeroCollection.UsedLast.FirstOrDefault()?.AppearanceId;
+        var portrait = avatar == null ? "" : PlayerIconPresenter.FigureName(avatar);
+        var look = _bundles.HasPrefab(portrait) ? portrait : _gamestate.HeroCollection.UsedLast.FirstOrDefault()?.AppearanceId;
         if (look == null || look == _shown || _bundles.GetBundlePrefab(look) is not { } bundle) return;
         _shown = look;
         _hero.Setup(bundle, look);

@@ -98,8 +98,8 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
     /// <summary>Portraits of nobody hang on the plinth as a picture.</summary>
     void ShowPortrait(ProfileInfo profile)
     {
-        var name = profile.Avatar?.AvatarName ?? "";
-        var hasFigure = profile.Avatar is { Type: ProfileAvatarType.FROM_CREATURE } && _assets.Has(typeof(FigureData), name);
+        var name = profile.Avatar == null ? "" : PlayerIconPresenter.FigureName(profile.Avatar);
+        var hasFigure = _assets.Has(typeof(FigureData), name);
         _playerIcon.Object.SetActive(!hasFigure);
         _statue.Object.SetActive(hasFigure);
         if (!hasFigure) _playerIcon.Setup(profile, displayPrestigeBadge: false);

@@ -23,7 +23,7 @@ public sealed class FigureSource : IAssetSource
         var bust = FigureBuilder.Build(book, entry, bust: true);
         var looks = $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(Bytes(bust)))}";
         yield return new(Bundle(entry.Group), "figure", entry.Id, "json", Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure)), () => new(figure));
-        if (entry.Group == "scrolls") yield break; // nobody shows their portraits
+        if (entry.Group is "scrolls" or "trophies") yield break; // nobody shows their portraits, or somebody has painted them
         var icons = Bundle(entry.Group) == "local_narrators" ? "local_narrators" : "remote_creature_icons";
         yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
         yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Small(bust, 96));

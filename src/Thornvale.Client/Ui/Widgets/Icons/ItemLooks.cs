@@ -24,7 +24,7 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
         PotentialChestReward chest when HoldsGear(chest.Name) => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
         AvatarRewardItem avatar => Avatar(avatar.Name, avatar.LinkedAvatarId),
         DefenseBackgroundRewardItem place => new(AssetPaths.BackgroundIcon(place.Background), CreatureRarity.LEGENDARY),
-        PotentialRewardItem { AmountMax: > 0 } some => Of(some.Name) with { Amount = Range(some.AmountMin, some.AmountMax) },
+        PotentialRewardItem { AmountMax: > 1 } some => Of(some.Name) with { Amount = Range(some.AmountMin, some.AmountMax) },
         _ => Of(reward.Name) with { Amount = Amount(reward.Amount) },
     };
 

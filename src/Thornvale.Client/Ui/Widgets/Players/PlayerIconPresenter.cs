@@ -42,6 +42,9 @@ public class PlayerIconPresenter : Component, IClickable
     public static string AvatarName(ProfileAvatar avatar) =>
         avatar.Type == ProfileAvatarType.SPECIAL ? avatar.AvatarName : AssetPaths.Avatar(avatar.AvatarName);
 
+    /// <summary>Whom the portrait shows. Not everybody has a figure.</summary>
+    public static string FigureName(ProfileAvatar avatar) => avatar.AvatarName.Replace(AssetPaths.Avatar(""), "", StringComparison.Ordinal);
+
     /// <summary>Levels begin again with each prestige: only the badge tells such a player from a newcomer. The twelfth takes years, and is the last one of its own.</summary>
     public static string PrestigeBadge(int prestige) => $"prestige_{Math.Min(prestige, 12)}";
 
