@@ -156,6 +156,8 @@ public sealed class GuildWarTests : IDisposable
         _game.Do(() => _game.App.Get<GuildWarsFeature>().Open(GuildWarsFeaturePanel.REWARDS).Forget());
         var chests = _game.App.Get<GuildWarRewardsPanel>();
         _game.Until(() => chests is { IsCurrentWar: true, RewardItems.Count: 5 });
+        var record = _game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>().Single(war => war.Id == War.CurrentWarId);
+        record.PointsOf(record.SideOf(State.Commander.ClanId)!).GuildPoints += 10_000;
         _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 3000);
         var war = State.Wars.WarsHistory[0].LocationId;
         _game.Until(() => chests.RewardItems is [{ CanUserOpen: true }, ..]); // the player looks on
@@ -166,6 +168,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Run(5);
         _game.Answer("Take it all");
         _game.Until(() => chests.RewardItems[1].IsOpen);
+        Assert.Contains(State.SpecialItems.ProfileAvatars.AllItems, portrait => portrait.AvatarName == "war-recruit_avatar"); // only victories bring it
         Assert.False(War.HasReward);
         Assert.All(chests.RewardItems, chest => Assert.False(chest.CanUserOpen));
 

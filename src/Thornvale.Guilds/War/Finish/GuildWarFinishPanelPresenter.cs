@@ -48,7 +48,7 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
         await base.Show(previous, cancel);
         if (!HasModel) return;
         if (IsWon) Celebrate();
-        else _sounds.PlayGameplaySound(GameplaySound.DefeatRewards);
+        else if (Model.Result.Status == BattleStatus.LOSS) _sounds.PlayGameplaySound(GameplaySound.DefeatRewards);
         _ = Tween.Value(Model.PointsBefore, Model.Result.LeagueScores.CurrentPoints, CountTime, points => ShowPoints((int)points)).Delay(Wait).For(this);
     }
 
