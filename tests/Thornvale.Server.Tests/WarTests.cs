@@ -267,7 +267,7 @@ public sealed class WarTests : IAsyncLifetime
                 Assert.Equal(expected.Select(prize => (prize.Name, RewardStatus.ACQUIRED)), found.Select(prize => (prize.Name, prize.Status)));
             }
         });
-        Assert.Equal(["medal", "flag", "padlock"], _anna.State.InboxRewardsCollection.AllItems.Select(waiting => waiting.Item.Name));
+        Assert.Equal(["medal", "flag", "mimic"], _anna.State.InboxRewardsCollection.AllItems.Select(waiting => waiting.Item.Name));
         Assert.Equal(["victory_camp", "treasure_house"], _anna.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds);
     }
 
