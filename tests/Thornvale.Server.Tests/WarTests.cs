@@ -263,7 +263,8 @@ public sealed class WarTests : IAsyncLifetime
             foreach (var (isTreasure, trophies) in new[] { (false, rules.Trophies), (true, rules.Treasures) })
             {
                 RewardItem[] expected = [.. trophies, trophies[^1]];
-                var found = Array.ConvertAll(expected, _ => prizes.Give(player, chests.GuildChest(player, isWon: true, isTreasure, league: 0), WaitingRewardType.GUILD_WAR)[0]);
+                var found = Array.ConvertAll(expected, _ =>
+                    prizes.Give(player, chests.GuildChest(player, isWon: true, isTreasure, league: 0), WaitingRewardType.GUILD_WAR)[0]);
                 Assert.Equal(expected.Select(prize => (prize.Name, RewardStatus.ACQUIRED)), found.Select(prize => (prize.Name, prize.Status)));
             }
         });

@@ -11,7 +11,7 @@ sealed record Habits(int EveryDays, int[] Hours, float Minutes, bool Pays = fals
     /// <summary>His gems go into energy, before scrolls.</summary>
     public bool BuysEnergy { get; init; }
 
-    /// <summary>His guild wins a war each day, with the treasure house, and loses another.</summary>
+    /// <summary>His guild wins a war each day, and loses another.</summary>
     public bool GoesToWar { get; init; }
 
     public static readonly Dictionary<string, Habits> Known = new()

@@ -108,17 +108,17 @@ sealed partial class UsualPlayer
         }).GetAwaiter().GetResult();
     }
 
-    /// <summary>Each war fills a chest of his guild and one of his own. The fights themselves cost him nothing, not even time.</summary>
-    void EndWar(bool isWon)
+    /// <summary>
+    /// One war is won, on each second day with the treasure house, and one lost. What he does in both fills a chest of his own, and takes him no time.
+    /// </summary>
+    void GoToWar()
     {
         if (!_habits.GoesToWar || State.ClanId == "") return;
-        Do("war", player =>
-        {
-            var league = Get<WarEnds>().LeagueOf(_rules.Config.GuildWarLobbyConfig.StartScore);
-            Get<Prizes>().Give(player, Get<WarPrizes>().GuildChest(player, isWon, isTreasure: isWon, league), WaitingRewardType.GUILD_WAR);
-            player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
-            State.IndividualChestTypesToClaim = ["individual"];
-        });
+        var league = Get<WarEnds>().LeagueOf(_rules.Config.GuildWarLobbyConfig.StartScore);
+        foreach (var isWon in (bool[])[true, false])
+            Do("war", player =>
+                Get<Prizes>().Give(player, Get<WarPrizes>().GuildChest(player, isWon, isTreasure: isWon && Day % 2 == 0, league), WaitingRewardType.GUILD_WAR));
+        State.IndividualChestTypesToClaim = ["individual"];
         Ask("guild_war/ClaimIndividualChestNew", new GuildWarClaimIndividualChestsMessage.Request { Amount = 1 });
     }
 

@@ -21,9 +21,12 @@ static class GuildWarScreenSamples
 
     public static ClaimChestRewardWindow WarChest(WindowStack windowStack) => new(windowStack)
     {
-        Title = "guild_war.guild_rewards.label", GetPrizes = ClaimChestRewardWindow.Given([new() { Name = "mimic", Amount = 1 }, new() { Name = "war-recruit_avatar", Amount = 1 },
-            new DefenseBackgroundRewardItem { Name = "arena_background", Amount = 1, Background = "victory_camp" }, new ShardReward { Name = "shard", RelatedGameItem = "flag", Amount = 8 },
-            new() { Name = "special_summon_material", Amount = 3 }, new() { Name = "guild_coin", Amount = 60 }, new() { Name = "coin", Amount = 3_900 }, new() { Name = "gold", Amount = 9 }]),
+        Title = "guild_war.guild_rewards.label", GetPrizes = ClaimChestRewardWindow.Given(
+        [
+            new() { Name = "mimic", Amount = 1 }, new() { Name = "war-recruit_avatar", Amount = 1 },
+            new DefenseBackgroundRewardItem { Name = "arena_background", Amount = 1, Background = "victory_camp" },
+            new ShardReward { Name = "shard", RelatedGameItem = "flag", Amount = 8 }, new() { Name = "coin", Amount = 2_300 }, new() { Name = "gold", Amount = 9 },
+        ]),
     };
     public static GuildWarFinishPanel WarFinish(WarMemberWindows members) => Finish(members, BattleStatus.WON);
     public static GuildWarFinishPanel WarLost(WarMemberWindows members) => Finish(members, BattleStatus.LOSS);

@@ -122,7 +122,8 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
         GameItemCategory.DRAGON => player.State.DragonCollection.DragonWithConfigId(prize.Name) != null,
         GameItemCategory.ARENA_BACKGROUND =>
             prize is DefenseBackgroundRewardItem place && player.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds.Contains(place.Background),
-        GameItemCategory.RELIC => player.State.RelicsIndex.Contains(prize.Name) || player.State.InboxRewardsCollection.AllItems.Any(waiting => waiting.Item.Name == prize.Name),
+        GameItemCategory.RELIC =>
+            player.State.RelicsIndex.Contains(prize.Name) || player.State.InboxRewardsCollection.AllItems.Any(waiting => waiting.Item.Name == prize.Name),
         _ => false,
     };
 

@@ -78,7 +78,8 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
     {
         var avatar = gamestate.SpecialItems.FindByAvatarId(id) ?? new() { AvatarName = name, Type = ProfileAvatarType.SPECIAL };
         var look = new ItemLook(PlayerIconPresenter.AvatarName(avatar), CreatureRarity.LEGENDARY); // there is one of each
-        return avatar.Type == ProfileAvatarType.SPECIAL ? look with { Portrait = TileColor.GREEN } : look with { Ground = PlayerIconPresenter.BackgroundName(avatar) };
+        return avatar.Type == ProfileAvatarType.SPECIAL ? look with { Portrait = TileColor.GREEN }
+            : look with { Ground = PlayerIconPresenter.BackgroundName(avatar) };
     }
 
     ItemLook Gear(string id, CreatureRarity rarity, int stars) => new(AssetPaths.GearIcon(id), rarity) { Stars = Stars(stars) };
