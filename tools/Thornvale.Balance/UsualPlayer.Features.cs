@@ -114,7 +114,7 @@ sealed partial class UsualPlayer
     void GoToWar()
     {
         if (!_habits.GoesToWar || State.ClanId == "") return;
-        var league = Get<WarEnds>().LeagueOf(_rules.Config.GuildWarLobbyConfig.StartScore);
+        var league = Get<WarRanking>().LeagueOf(_rules.Config.GuildWarLobbyConfig.StartScore);
         foreach (var isWon in (bool[])[true, false])
             Do("war", player =>
                 Get<Prizes>().Give(player, Get<WarPrizes>().GuildChest(player, isWon, isTreasure: isWon && Day % 2 == 0, league), WaitingRewardType.GUILD_WAR));
