@@ -89,6 +89,35 @@ public sealed class FairTests : IDisposable
         Task Enter(Player player, int score) => Act(player, request => Tournaments.Enter(request, tournament.Data.EventId, score));
     }
 
+    [Theory]
+    [InlineData(4)] // it is still to be seen
+    [InlineData(40)]
+    public async Task What_only_a_wrong_clock_has_ended_goes_on_and_pays_once(int days)
+    {
+        await Meet("bert");
+        await Meet("carla");
+        await Act(_ => { });
+        var id = Find(InGameEventTag.TOURNAMENT).Data.EventId;
+        await Act(player => Tournaments.Enter(player, id, 300));
+        for (var passed = 0; passed < days; passed += 4)
+        {
+            _anna.Time.Pass(TimeSpan.FromDays(4));
+            await Act(_ => { });
+        }
+        if (Now() is { } seen) // or else it has gone, and its prize lies in the inbox
+            await _anna.Tell("events/ClaimReward", new ClaimRewardEventRequest { EventId = seen.Id, RewardsList = ClaimRewardEventRequest.PLACES });
+        _anna.Time.Pass(TimeSpan.FromDays(-days));
+        await _anna.Restart();
+        await Act(_ => { });
+        Assert.Equal(EventState.EventCurrentState.STARTED, Now()?.State.Status);
+
+        _anna.Time.Pass(TimeSpan.FromDays(4));
+        await Act(_ => { });
+        Assert.Equal((EventState.EventCurrentState.FINISHED, true, false), (Now()?.State.Status, Now()?.IsPlaceClaimed, Now()?.HasSomethingToClaim));
+
+        Event? Now() => _anna.State.EventsCollection.AllItems.Find(running => running.Data.EventId == id);
+    }
+
     [Fact]
     public async Task A_step_that_begins_anew_gathers_its_prizes_and_what_is_left_waits_in_the_inbox()
     {

@@ -9,8 +9,11 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     {
         foreach (var over in player.State.EventsCollection.AllItems.Where(running => IsOver(running, player.Now)))
             if (!ShowResults(player, over)) End(player, over);
-        foreach (var next in player.State.EventsCollection.AllItems)
-            if (next.State.Status == PENDING && next.Data.StartTimestamp <= player.Now) Open(player, next);
+        foreach (var running in player.State.EventsCollection.AllItems)
+        {
+            if (running.State.Status == PENDING && running.Data.StartTimestamp <= player.Now) Open(player, running);
+            if (running.State.Status == FINISHED && !IsOver(running, player.Now)) GoOn(player, running);
+        }
         foreach (var (name, plan) in world.Events)
         {
             var period = plan.PeriodAt(clock, player.Now);
@@ -91,6 +94,13 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         player.Notify(new NewEventNotificationDetails { Type = NotificationType.EVENT, EventId = begun.Id });
     }
 
+    /// <summary>It had ended by a clock that was ahead.</summary>
+    static void GoOn(PlayerRequest player, Event running)
+    {
+        var state = player.ChangeItem(s => s.EventsCollection, running.Id).State;
+        (state.Status, state.CanClaimTournamentPrizesPerPlace) = (STARTED, false);
+    }
+
     /// <summary>
     /// A tournament, and what the player has done together with his guild, hangs on the fence until the next morning after he has seen how it ended.
     /// </summary>
@@ -133,14 +143,15 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
 
         public void Add(Event over)
         {
-            if (over.CurrentPoints == 0 && over.SubEvents.TrueForAll(step => step.CurrentPoints == 0)) return;
+            List<int> places = over.State.CanClaimTournamentPrizesPerPlace && over.PrizeOfPlace is { } prize ? [prize.Points] : [];
+            if (over.CurrentPoints == 0 && over.SubEvents.TrueForAll(step => step.CurrentPoints == 0) && places is []) return;
             foreach (var step in over.SubEvents) step.WaitingRewardCounter = 0;
             Last = [.. Last.TakeLast(Most - 1), new()
             {
                 Data = new() { EventId = over.Data.EventId }, CurrentPoints = over.CurrentPoints, Contribution = over.Contribution, SubEvents = over.SubEvents,
                 State = new()
                 {
-                    BattleEventState = over.State.BattleEventState,
+                    BattleEventState = over.State.BattleEventState, TournamentRewardsClaimedForPoints = places,
                     RewardsClaimedForPoints = [.. over.Data.Prizes.Where(prize => prize.Points <= over.CurrentPoints).Select(prize => prize.Points)],
                 },
             }];
@@ -153,6 +164,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             begun.Contribution = begun.AcceptedContribution = past.Contribution;
             (begun.SubEvents, begun.State.BattleEventState) = (past.SubEvents, past.State.BattleEventState);
             begun.State.RewardsClaimedForPoints = past.State.RewardsClaimedForPoints;
+            begun.State.TournamentRewardsClaimedForPoints = past.State.TournamentRewardsClaimedForPoints;
         }
     }
 
