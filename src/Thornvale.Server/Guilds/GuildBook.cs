@@ -323,10 +323,10 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             if (members.GuildOf(applicant) != "" || ComputedPlayers.Has(applicant) && IsAway(applicant)) guild.Requests.Remove(applicant);
         if (!guild.IsLedByCompany) return;
         foreach (var (applicant, since) in guild.Requests.Where(request => !GameClock.IsAhead(request.Value + Thinks, what.Now, what.Now + Thinks)).ToArray())
-            {
-                var isWelcome = guild.HasRoom && players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max());
-                Answer(what, guild, applicant, isWelcome);
-            }
+        {
+            var isWelcome = guild.HasRoom && players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max());
+            Answer(what, guild, applicant, isWelcome);
+        }
     }
 
     public void Answer(Consequences what, GuildRecord guild, int applicant, bool accept)

@@ -148,8 +148,7 @@ public sealed partial class GuildWarService(
         OnChange?.Invoke();
     }
 
-    /// <summary>Those whose squads are shown may have a name and a face now.</summary>
-    /// <summary>Also those who have left their guild look at the wars that they have fought.</summary>
+    /// <summary>Those who are shown may have a name and a face now, also in past wars of a guild that the player has left.</summary>
     void ProfilesCame() => OnChange?.Invoke();
 
     void ConnectionChanged(OnConnectionStateChangedSignal signal)

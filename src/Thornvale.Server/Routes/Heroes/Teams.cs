@@ -29,10 +29,10 @@ sealed class UpdateTeams : Route<TeamsUpdateMessage.Request>
             if (!heroes.ContainsKey(team.Heroes[i]) || !chosen.Add(team.Heroes[i])) team.Heroes[i] = -1;
         var isForWar = team.Name == nameof(BattleType.GUILD_WAR); // machines are no items of the player
         for (int i = 0; i < team.Boosters.Length; i++)
-            {
-                var isMachine = isForWar && player.Config.GuildWarSiegeBoostersConfig.ContainsKey(team.Boosters[i]);
-                if (!isMachine && state.GameItems.GetAmount(team.Boosters[i]) == 0) team.Boosters[i] = "";
-            }
+        {
+            var isMachine = isForWar && player.Config.GuildWarSiegeBoostersConfig.ContainsKey(team.Boosters[i]);
+            if (!isMachine && state.GameItems.GetAmount(team.Boosters[i]) == 0) team.Boosters[i] = "";
+        }
         if (!state.DragonCollection.ContainsKey(team.DragonId)) team.DragonId = state.DragonCollection.Keys.FirstOrDefault();
         team.Power = heroes.GetCreaturesWithIds(chosen).Sum(hero => hero.Power);
     }
