@@ -28,6 +28,7 @@ static class GuildWarScreenSamples
             new ShardReward { Name = "shard", RelatedGameItem = "flag", Amount = 8 }, new() { Name = "coin", Amount = 2_300 }, new() { Name = "gold", Amount = 9 },
         ]),
     };
+
     public static GuildWarFinishPanel WarFinish(WarMemberWindows members) => Finish(members, BattleStatus.WON);
     public static GuildWarFinishPanel WarLost(WarMemberWindows members) => Finish(members, BattleStatus.LOSS);
 
