@@ -90,7 +90,7 @@ public sealed class GenericBattlefieldHighlightManager : Component
         List<CreatureBattleState> Heroes() => battlefield.HeroTeam.AliveCreatures();
 
         // Whoever would ask for a target first could not get one, since everything else is dark.
-        static bool CastsAtOnce(CreatureBattleState hero) => hero.Skill is { RequireAttackerTarget: false };
+        bool CastsAtOnce(CreatureBattleState hero) => SkillTargetingHandler.CastsAtOnce(hero, battlefield.HeroTeam, battlefield.EnemyTeam);
 
         // The others no longer look as if they could be chosen.
         CreatureBattleState? SelectOnly(CreatureBattleState? chosen)

@@ -21,7 +21,7 @@ public sealed class PlayerSkillSelector(IBattlefield battlefield)
         if (invoker == Invoker || !CanAct(invoker)) return;
         if (ConfirmSelectionMode) CancelSelection();
         var (allies, opponents) = TeamsOf(invoker);
-        if (invoker is not Booster && !invoker.Skill!.RequireAttackerTarget && HasValidTargets(invoker))
+        if (invoker is not Booster && SkillTargetingHandler.CastsAtOnce(invoker, allies, opponents))
         {
             battlefield.InvokeActiveSkill(invoker, null, null, OPTIMAL_TARGET_CHANCE);
             return;

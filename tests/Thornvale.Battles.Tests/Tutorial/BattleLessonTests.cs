@@ -170,7 +170,14 @@ public sealed class BattleLessonTests : IDisposable
             if (name == null)
             {
                 player.State.NotificationCollection.Keys.ToList().ForEach(player.State.NotificationCollection.RemoveItem); // all celebrations are over
-                foreach (var team in player.Change(s => s.Teams).Teams) Array.Clear(team.Boosters); // he has drunk what was there
+                // Kindle hits the weakest, and asks for a target as long as nobody is hurt.
+                _game.Server.Get<Prizes>().Give(player, [new() { Name = "kindle", Amount = 1 }], announce: false);
+                var kindle = player.State.HeroCollection.GetCreaturesByConfigId("kindle").First().Id;
+                foreach (var team in player.Change(s => s.Teams).Teams)
+                {
+                    Array.Clear(team.Boosters); // he has drunk what was there
+                    team.Heroes[^1] = kindle;
+                }
             }
             for (var battle = 1; battle < number; battle++)
             {
@@ -224,6 +231,7 @@ public sealed class BattleLessonTests : IDisposable
             else if (TutorialSwap.All.TryGetValue(key, out var swap)) _game.Drag(swap.From, swap.To);
             else _game.ClickAt(Lit!.Rect.WorldBox.Center);
         }
+        Assert.True(battle.Battlefield.IsFinished || idle == 60, $"The script still waits at {lit[^1]}.");
         return lit;
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Window;
+using Thornvale.Combat.Rules;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 
 namespace Thornvale.Battles.Tutorial;
@@ -28,8 +29,10 @@ public sealed class FourthHexBattle : BaseInBattleOnboarding
     async Task UsePotion()
     {
         var turn = await Before<StartTurnAction>(OfHeroes);
-        if (Battle.HeroTeam.Boosters.FirstOrDefault(booster => booster.SkillReady && booster.Skill!.Config.Type == SkillType.MANA) is not { } potion ||
-            Battle.HeroTeam.AliveCreatures().FindLast(hero => !hero.HasFullMana() && hero.Skill is { RequireAttackerTarget: false }) is not { } thirsty)
+        var potion = Battle.HeroTeam.Boosters.FirstOrDefault(booster => booster.SkillReady && booster.Skill!.Config.Type == SkillType.MANA);
+        var thirsty = Battle.HeroTeam.AliveCreatures().FindLast(hero =>
+            !hero.HasFullMana() && SkillTargetingHandler.CastsAtOnce(hero, Battle.HeroTeam, Battle.EnemyTeam));
+        if (potion == null || thirsty == null)
         {
             GiveUp("no potion, or nobody to drink it");
             return;
