@@ -38,7 +38,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
         _league.Setup(Model.PreviousLeagueId);
         _progress.Reset(Model.PreviousLeagueId, PointsBefore);
         _increase.Value = "";
-        _rank.Value = $"<sprite name=\"gold_cup\"> {_texts.FormatAsNumber(Model.CurrentRank)}";
+        _rank.Value = $"<sprite name=\"gold_cup\"> {_texts.GetText("pvp.battle_status.place", _texts.FormatAsNumber(Model.CurrentRank))}";
         _streak.SetActive(false);
         _flame.Sprite = _assets.Get<Sprite>(AssetPaths.WinStreakIcon(Model.WinStreakLevel));
         _streakLevel.SetParameters([_texts.FormatAsNumber(Model.WinStreakLevel)]);
