@@ -30,7 +30,8 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
     public int UserId => gamestate.HeroId;
     public GuildDetails Guild { get; } = guild;
     public string LeagueId => arena.Current.CurrentLeagueId;
-    public IReadOnlyList<ProfileAvatar> Avatars => gamestate.SpecialItems.ProfileAvatars.AllItems;
+    /// <summary>The newest first: whoever has just won one looks for it. Another one waits for the next visit, lest the others move under the mouse.</summary>
+    public IReadOnlyList<ProfileAvatar> Avatars { get; private set; } = [];
     /// <summary>The one that he wears, or has picked from the grid.</summary>
     public int SelectedAvatarId { get; private set; }
 
@@ -70,6 +71,7 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
 
     public override void Selected()
     {
+        Avatars = [.. gamestate.SpecialItems.ProfileAvatars.AllItemsEnumerable.Reverse()];
         SelectedAvatarId = Commander.AvatarId;
         CanClaimBattlePassRewards = battlePass.HasAnyUnclaimedRewards;
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));

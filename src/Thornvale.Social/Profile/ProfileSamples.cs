@@ -10,6 +10,7 @@ static class ProfileSamples
         (gamestate.Commander.Nick, gamestate.Commander.AvatarId) = ("Arden", 1);
         foreach (var (index, hero) in ((string[])["brannoc", "nyx", "oldwick", "sylvenna", "rook"]).Index())
             gamestate.SpecialItems.ProfileAvatars.SetItem(index + 1, new() { Id = index + 1, AvatarName = hero, Type = ProfileAvatarType.FROM_CREATURE });
+        panel.Selected();
         panel.OpenSelectAvatarGroup();
         return panel;
     }
