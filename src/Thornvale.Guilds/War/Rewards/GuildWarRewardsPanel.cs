@@ -144,7 +144,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         Report(chest, rewards, claimed.Prizes);
         await windowStack.Ask(new ClaimChestRewardWindow(windowStack)
         {
-            Title = "guild_war.guild_rewards.label", Chest = chest.IsDamaged ? "wooden" : chest.IsTreasure ? "golden" : "silver",
+            Title = chest.NameIds, Chest = chest.IsDamaged ? "wooden" : chest.IsTreasure ? "golden" : "silver",
             Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR, Location = CreatureWindowLocation.GUILD_WAR, Sound = ChestSound.GuildWar,
             ChestName = $"guild_war_reward_{chest.Type}", GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
         });
