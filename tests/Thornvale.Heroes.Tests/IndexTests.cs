@@ -108,7 +108,7 @@ public sealed class IndexTests : IDisposable
         Filter(null);
         Assert.Equal(HeroesMode.FACTIONS_LIST, Mode);
 
-        Click("Relics  0/39");
+        Click($"Relics  0/{_game.App.Get<GameConfig>().RelicsConfig.Relics.Count()}");
         Assert.Equal(Book.RelicsTab, Book.Tab);
         Click("Back");
         _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.LOBBY);

@@ -29,7 +29,8 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
             else notifications.ClearNotification<GuildWarFinishedDetails>();
             if (!result.Success) return;
             Report(result.Data!, warId);
-            await ShowResult(new(result.Data!, warId, [.. gamestate.HeroCollection.AllItemsEnumerable.OrderByDescending(hero => hero.Power).Take(Team.GUILD_WAR_HERO_SLOTS)], members));
+            var best = gamestate.HeroCollection.AllItemsEnumerable.OrderByDescending(hero => hero.Power).Take(Team.GUILD_WAR_HERO_SLOTS);
+            await ShowResult(new(result.Data!, warId, [.. best], members));
         }
         finally { _isShowing = false; }
     }
