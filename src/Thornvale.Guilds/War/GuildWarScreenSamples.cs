@@ -21,7 +21,7 @@ static class GuildWarScreenSamples
 
     public static ClaimChestRewardWindow WarChest(WindowStack windowStack) => new(windowStack)
     {
-        Title = "guild_war.guild_rewards.label", GetPrizes = ClaimChestRewardWindow.Given(
+        Title = "guild_war.chest.treasure", GetPrizes = ClaimChestRewardWindow.Given(
         [
             new() { Name = "mimic", Amount = 1 }, new() { Name = "war-recruit_avatar", Amount = 1 },
             new DefenseBackgroundRewardItem { Name = "arena_background", Amount = 1, Background = "victory_camp" },

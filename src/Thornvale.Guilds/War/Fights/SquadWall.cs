@@ -19,6 +19,8 @@ public sealed class SquadWall : Component
     [SceneField] PlayerIconPresenter _owner = null!;
     [SceneField] HandicapIcon _handicap = null!;
     [SceneField] Text _name = null!, _ownerName = null!, _power = null!, _record = null!;
+    /// <summary>As much as the buttons beside it leave.</summary>
+    [SceneField] float _recordWidth = 156;
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
     [Inject] IAssets _assets = null!;
@@ -30,6 +32,7 @@ public sealed class SquadWall : Component
 
     protected override void Awake()
     {
+        _record.Rect.SizeDelta = _record.Rect.SizeDelta with { X = _recordWidth };
         _owner.Subscribe(() => _members.Open(_squad!.Team.OwnerId));
         _dragon.Clicked = () =>
         {
