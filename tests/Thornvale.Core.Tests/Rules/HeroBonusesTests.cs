@@ -32,6 +32,14 @@ public class HeroBonusesTests
     }
 
     [Fact]
+    public void So_do_the_abilities_of_sets()
+    {
+        var config = new GameConfig();
+        config.GearSetConfig.Add(new() { SetConfigId = "moth", SetEffect = [new() { EffectType = GearSetConfig.EffectType.PASSIVE, Effect = "lamp" }] });
+        Assert.Equal(["lamp", "lamp"], new Creature { ActiveSets = ["moth", "moth"] }.GetBattleAbilities(config));
+    }
+
+    [Fact]
     public void Bonuses_are_added_and_taken_back()
     {
         var hero = new Creature { Defense = 100, CriticalChanceFactor = 0.25f };
