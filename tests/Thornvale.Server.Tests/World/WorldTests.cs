@@ -219,6 +219,21 @@ public class WorldTests
         Assert.Empty(Enum.GetValues<SkillType>().Skip(1).Except(Config.SkillsConfig.Skills.Select(skill => skill.Type)));
     }
 
+    /// <summary>
+    /// Where a part of a skill attacks, only attacks choose whom it hits. And what protects counts a turn as soon as the abilities have fired that begin with it.
+    /// </summary>
+    [Fact]
+    public void No_skill_prefers_or_protects_in_vain()
+    {
+        var parts = Config.SkillsConfig.Skills.ToDictionary(skill => skill.SkillId,
+            skill => skill is CompositeSkillConfig whole ? Array.ConvertAll(whole.ElementIds, id => Config.SkillsConfig.GetSkillConfig(id)!) : [skill]);
+        Assert.DoesNotContain(parts.Values, skill => skill.Any(part => part.Type == SkillType.ATTACK)
+            && skill.Any(part => part.Type != SkillType.ATTACK && part.TargetRule != null));
+        Assert.DoesNotContain(Config.PassiveAbilitiesConfig.PassiveAbilities.Where(ability => ability.Category == "on_start_turn")
+                .SelectMany(ability => parts[ability.SkillId]).OfType<TimedEffectSkillConfig>(),
+            part => part.TurnsLeft < 2 && Config.TimedEffectsConfig.GetTimedEffectConfig(part.TimeEffectId)!.Trigger == TimedEffectTrigger.START_TURN);
+    }
+
     /// <summary>Whoever pays for a level of a skill or relic reads what got better.</summary>
     [Fact]
     public void Every_level_of_a_skill_says_what_it_betters()
