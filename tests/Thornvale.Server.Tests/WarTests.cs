@@ -548,6 +548,21 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal([4, 5], war.Guilds.Select(guild => guild.Players!.Length).Order());
     }
 
+    /// <summary>The war had squads of others ready for it.</summary>
+    [Fact]
+    public async Task An_opponent_whom_somebody_joins_before_the_war_has_as_many_squads_as_there_is_room_for()
+    {
+        await Tell(_anna, "guild_war/Register");
+        await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        var war = _world.Get<SharedStore>().All<WarRecord>().Single();
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        await Tell(bert, "guild/Join", new GuildJoinRequest { ClanId = war.Sides[1].GuildId });
+        await Guild(bert); // his castle opens
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        Assert.True(war.Sides[1].Has(bert.Id));
+        Assert.All(war.Fields.Keys, field => Assert.InRange(war.Standing(field).Count(), 0, _world.Get<WarFields>().RulesOf(war, field).Limit));
+    }
+
     [Fact]
     public void Traps_and_weariness_meet_those_whom_they_mean()
     {

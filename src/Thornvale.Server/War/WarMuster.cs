@@ -34,6 +34,7 @@ public sealed class WarMuster(GameWorld world, WarStore wars, WarSquads squads, 
         leaders.Place(guild);
         var (castle, side) = (guild.Details.WarData, war.SideOf(guild.Id)!);
         side.Players = [.. WarParticipants.Active(guild).Select(opponents.Describe)];
+        side.Squads = []; // a computed guild had others ready before somebody joined it
         foreach (var id in castle.TeamsCollection.Keys)
             if (castle.TeamsCollection.GetItem(id) is { } squad && side.Has(squad.OwnerId) && squads.Renew(squad) is { } renewed) side.Squads[id] = renewed;
         side.Machines = guild.People.Where(side.Has).ToDictionary(id => id, _ => new Dictionary<string, int>(castle.SiegeBoosters));
