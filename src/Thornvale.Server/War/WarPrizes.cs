@@ -13,13 +13,13 @@ public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay, Priz
     public List<RewardItem> GuildChest(PlayerRequest player, bool isWon, bool isTreasure, int league)
     {
         var found = Fill(Rules.GuildChests[isWon ? "WIN" : "LOSS"], league, isTreasure ? Rules.TreasureTimes : 1);
-        if (isWon) found.Insert(0, NewTo(player, Rules.Trophies));
-        if (isTreasure) found.Insert(0, NewTo(player, Rules.Treasures));
+        if (isWon) found.InsertRange(0, NewTo(player, Rules.Trophies));
+        if (isTreasure) found.InsertRange(0, NewTo(player, Rules.Treasures));
         return found.ConvertAll(prize => pay.For(player, prize));
     }
 
-    /// <summary>The last of them never ends.</summary>
-    RewardItem NewTo(PlayerRequest player, List<RewardItem> trophies) => trophies.First(trophy => !prizes.Has(player, trophy));
+    /// <summary>The first that he has never had. Pieces never end.</summary>
+    IEnumerable<RewardItem> NewTo(PlayerRequest player, List<RewardItem> trophies) => trophies.Where(trophy => !prizes.Has(player, trophy)).Take(1);
 
     /// <summary>What the player's next chest holds. The first one of each week is the full one.</summary>
     public List<RewardItem> OwnChest(PlayerRequest player, int league)

@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Pvp;
+using Thornvale.Server.War;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests.World;
@@ -28,5 +29,13 @@ public sealed class ChangedWorldTests
         player.Request();
         Assert.Equal(power, player.State.HeroCollection.GetItem(hero.Id)!.Power);
         Assert.NotEmpty(player.State.Markets.GetItem(Markets.EVENT_MARKET)!.Slots);
+    }
+    [Fact]
+    public async Task A_won_war_pays_also_whoever_has_all_its_trophies()
+    {
+        var content = SampleWorld.Load().Content;
+        content.Economy.War.Trophies.Clear();
+        await using var player = new TestPlayer(new(content));
+        Assert.NotEmpty(player.Get<WarPrizes>().GuildChest(player.Request(), isWon: true, isTreasure: false, league: 0));
     }
 }
