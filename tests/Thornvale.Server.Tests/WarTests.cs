@@ -563,6 +563,23 @@ public sealed class WarTests : IAsyncLifetime
         Assert.All(war.Fields.Keys, field => Assert.InRange(war.Standing(field).Count(), 0, _world.Get<WarFields>().RulesOf(war, field).Limit));
     }
 
+    /// <summary>Or else whoever has joined since would never see his guild.</summary>
+    [Fact]
+    public async Task A_war_also_ends_when_all_who_were_to_fight_in_it_have_left()
+    {
+        await Tell(_anna, "guild_war/Register");
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        await Tell(bert, "guild/Join", new GuildJoinRequest { ClanId = _anna.State.ClanId });
+        await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = bert.Id, accept = true });
+        foreach (var member in (await Guild(_anna)).MembersIds.Where(ComputedPlayers.Has)) await Tell(_anna, "guild/Kick", new GuildKickMessage.Request { UserId = member });
+        await Tell(_anna, "guild/Leave");
+        for (var minute = 0; (await Guild(bert)).WarData.Phase > WarPhase.PRE_SIGN_UP; minute++)
+        {
+            Assert.True(minute < 90);
+            _world.Time.Pass(TimeSpan.FromSeconds(45));
+        }
+    }
+
     [Fact]
     public void Traps_and_weariness_meet_those_whom_they_mean()
     {
