@@ -107,6 +107,20 @@ public class PvpTests
     }
 
     [Fact]
+    public async Task A_week_pays_the_league_in_which_the_player_has_left_it()
+    {
+        await using var player = new TestPlayer();
+        player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request());
+        var (records, league) = (player.Get<PvpRecords>(), player.Request().Config.PvpLeaguesConfig[^5]);
+        records.Change(player.Request(), data => data.CurrentCycle.RankingPoints = league.Requirements.RankingPoints);
+        player.Request().Remember<PvpMemory>().CycleFights = 1;
+        player.Time.Pass(TimeSpan.FromDays(9));
+        player.Request();
+        Assert.True(Data(player).CurrentCycle.RankingPoints < league.Requirements.RankingPoints); // his defence has lost meanwhile
+        Assert.Equal(records.CyclePrizesOf(league).Select(prize => prize.Amount), Data(player).CycleHistory[^1].CycleRewards.Select(prize => prize.Amount));
+    }
+
+    [Fact]
     public async Task Chests_that_were_earned_wait_for_the_next_visit()
     {
         await using var player = new TestPlayer();

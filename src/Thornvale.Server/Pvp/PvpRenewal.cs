@@ -11,11 +11,11 @@ sealed class PvpRenewal(PvpCalendar calendar, PvpRecords records, PvpDefence def
         if (!PvpRecords.IsSignedUp(player)) return;
         records.ComeBack(player);
         chests.Renew(player);
-        defence.CatchUp(player);
-        defence.Forgive(player);
         var (current, older, now) = (player.State.ArenaPvpParticipantData.CurrentCycle, player.State.PvpData, calendar.CycleAt(player.Now));
         if (current.CycleId != now.CycleId) records.GoOn(player, now); // also back from one that a wrong clock has begun
         else if (records.IsOlder && (older.CurrentCycleId != current.CycleId || older.CurrentLeagueData.CurrentPoints != current.RankingPoints
             || older.CurrentLeagueData.IsCycleFinish != player.Now < current.CycleStartTimestamp)) records.WriteOlder(player);
+        defence.CatchUp(player); // afterwards: the last cycle pays the league in which the player has left it
+        defence.Forgive(player);
     }
 }
