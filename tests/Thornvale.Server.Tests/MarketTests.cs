@@ -118,6 +118,8 @@ public sealed class MarketTests : IDisposable
         Assert.DoesNotContain(hero, _player.State.HeroesIndex);
         Assert.Equal((hero, 5), (Assert.IsType<ShardReward>(BuyCustom(0, hero)).RelatedGameItem, 5));
         Assert.Throws<RequestRefused>(() => BuyCustom(0, hero));
+        Assert.Contains(_player.State.Challenges.Lines[ChallengesCategory.ARTIFACTS].Quests,
+            quest => quest.Counter == 1 && _player.Request().Config.QuestsConfig[quest.Id].Type == "purchase_at_market"); // they belong to the market, too
         var gear = Assert.IsType<GearRewardItem>(BuyCustom(4, ((DailyGearMarketSlot)before[4]).Reward.Name));
         Assert.Equal(CreatureRarity.LEGENDARY, _player.State.GearCollection.GetItem(gear.LinkedGearId)!.Rarity);
         for (var time = 0; time < 2; time++) BuyCustom(5, "scroll_silver");

@@ -65,6 +65,7 @@ sealed class BuyCustomItem(MarketStalls stalls, Purse purse, Prizes prizes)
         var (item, price) = Take(player.Change(s => s.CustomMarket).Slots.ElementAtOrDefault(request.Index));
         if (item == null || stalls.NameOf(item) != request.ItemName) throw new RequestRefused(ServerError.BAD_REQUEST, "The market does not have this any more.");
         purse.Pay(player, price);
+        player.Did("purchase_at_market");
         return new() { Status = true, RequestId = request.RequestId, BoughtItem = prizes.Give(player, [item])[0] };
     }
 
