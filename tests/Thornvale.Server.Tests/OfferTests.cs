@@ -301,4 +301,23 @@ public sealed class OfferTests : IDisposable
         _player.Get<Presents>().Share(request, new() { Content = new CrmContentGuildOfferMessage { ItemsForOthers = [new() { Name = "gold", Amount = 10 }] } });
         Assert.Equal(friend, request.Deeds.Single(deed => deed.What is GuildPresent).Receiver);
     }
+
+    [Fact]
+    public async Task Whoever_makes_himself_ever_new_friends_gets_no_more_gifts_from_them()
+    {
+        async Task Send(string friend)
+        {
+            var sender = await _player.Get<PlayerStore>().Take((await _player.Get<Accounts>().SignIn(friend)).PlayerId);
+            await _player.Act(_ => { }, sender);
+            var gift = sender.State.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId == "gift_large")!;
+            gift.SetProgress(OfferProgress.Receiver, _player.Player.Id);
+            await _player.Ask<object>(sender, "store/Buy", new StoreBuyMessage.Request { ProductId = "gift_large" });
+        }
+        for (var friend = 0; friend < 5; friend++) await Send($"{friend}");
+        await Assert.ThrowsAsync<RequestRefused>(() => Send("another"));
+        await _player.Act(_ => { }); // he takes them
+        await Assert.ThrowsAsync<RequestRefused>(() => Send("one more"));
+        _player.Time.Pass(TimeSpan.FromDays(7));
+        await Send("the next");
+    }
 }

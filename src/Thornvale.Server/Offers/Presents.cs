@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
@@ -11,17 +10,22 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
 {
     const long Week = 7 * 24 * 60 * 60;
 
+    /// <summary>In a week nobody gets more of a gift than so many friends can send: with a new account for each he would have gems without end.</summary>
+    const int Friends = 5;
+
     /// <summary>Computed players have no use for presents.</summary>
     public string? WhyNot(PlayerRequest sender, int receiver, SendGiftOfferContent gift) =>
         receiver == sender.PlayerId ? "This is for somebody else."
         : receiver <= 0 || ComputedPlayers.Has(receiver) || players.Look(receiver) is not { } state ? "There is nobody to send it to."
-        : gift.IsSpecial && HasLately(receiver, state, gift.BannerUrl, sender.Now) ? "Somebody was faster this week."
+        : CountLately(receiver, state, gift.BannerUrl, sender.Now) >= MostOf(gift) ? "Somebody was faster this week."
         : null;
 
-    bool HasLately(int receiver, Gamestate state, string banner, long now) =>
-        state.InboxMessages.Messages.Exists(message => GameClock.IsAhead(message.Timestamp + Week, now, now + Week)
+    static int MostOf(SendGiftOfferContent gift) => gift.IsSpecial ? 1 : Friends * (gift.Package.Limits?.Available ?? 1);
+
+    int CountLately(int receiver, Gamestate state, string banner, long now) =>
+        state.InboxMessages.Messages.Count(message => GameClock.IsAhead(message.Timestamp + Week, now, now + Week)
             && message.Details is GiftReceivedDeveloperMessageDetails gift && gift.BannerUrl == banner)
-        || waiting.For(receiver).Exists(deed => deed.Name == nameof(Gift) && ModelJson.Read<Gift>(deed.Json)!.Banner == banner);
+        + waiting.For<Gift>(receiver).Count(gift => gift.Banner == banner);
 
     /// <summary>Who gets the next one is asked anew.</summary>
     public static void Send(PlayerRequest sender, CrmPromotion promotion)
