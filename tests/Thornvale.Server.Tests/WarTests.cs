@@ -273,6 +273,20 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_changes_guilds_has_no_more_wars_a_day_than_others()
+    {
+        foreach (var war in new[] { "war1", "war2" })
+            await Act(_anna, player => _world.Get<SharedStore>().Save(player, war,
+                new WarRecord { Id = war, PhaseEnd = player.Now, Sides = [new() { Players = [new() { UserId = _anna.Id }] }] }));
+        await Tell(_anna, "guild/Leave");
+        var others = await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds");
+        await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = others.PotentialGuilds[0].Guild!.Id });
+        Assert.Equal(WarPhase.UNAVAILABLE, (await Castle()).Phase);
+        _world.Time.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(WarPhase.PRE_SIGN_UP, (await Castle()).Phase);
+    }
+
+    [Fact]
     public async Task A_guild_meets_none_that_is_far_too_strong()
     {
         var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);

@@ -18,12 +18,17 @@ public sealed class WarCastles(GameWorld world, GameClock clock, GuildBook guild
         if (participants.Enrol(guild) || isNewDay) guilds.Save(what, guild);
     }
 
-    /// <summary>The castle of a guild that has never been at war has one kind of traps and of machines.</summary>
+    /// <summary>
+    /// The castle of a guild that has never been at war has one kind of traps and of machines. The wars that its people have had today with another guild count here,
+    /// too.
+    /// </summary>
     void Settle(Consequences what, GuildRecord guild)
     {
         var castle = guild.Details.WarData;
         castle.LockedTraps = [.. world.Config.GuildWarTrapConfig.Skip(1).Select(trap => trap.Id)];
         castle.LockedSiegeBoosters = [.. world.Config.GuildWarSiegeBoostersConfig.Keys.Skip(1)];
+        BeginDay(what, guild);
+        guild.War.WarsToday = store.All<WarRecord>().Count(war => war.PhaseEnd > clock.Day(what.Now).Start && war.Sides.Exists(side => guild.People.Any(side.Has)));
         Open(what, guild);
     }
 
