@@ -280,6 +280,20 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_was_sent_away_from_an_open_guild_must_ask_to_come_back()
+    {
+        var join = new GuildJoinRequest { ClanId = (await Found(_anna, GuildType.Open)).Id };
+        await Tell(_bert, "guild/Join", join);
+        await Tell(_anna, "guild/Kick", new GuildKickMessage.Request { UserId = _bert.Id });
+        await Tell(_bert, "guild/Join", join);
+        Assert.Equal(("", Belonging.Pending), (_bert.State.ClanId, _bert.State.GuildMembershipStatus.Statuses[join.ClanId].Status));
+        await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = _bert.Id, accept = true });
+        await Tell(_bert, "guild/Leave");
+        await Tell(_bert, "guild/Join", join); // all is forgiven
+        Assert.Equal(join.ClanId, _bert.State.ClanId);
+    }
+
+    [Fact]
     public async Task Computed_leaders_look_at_those_who_ask_and_let_the_faithful_rise()
     {
         var closed = (await Ask<GuildListMessage.Response>(_anna, "guild/List")).Guilds.Where(guild => guild.Type == GuildType.InviteOnly)

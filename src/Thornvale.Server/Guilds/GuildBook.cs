@@ -60,7 +60,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         var power = Strengths.PowerOf(player.State);
         return All(player.Now)
             .Select(guild => (Row: Describe(guild), HasPeople: guild.People.Any(),
-                IsOpen: guild.Details.Type == GuildType.Open && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.Level))
+                IsOpen: guild.IsOpenTo(player.PlayerId) && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.Level))
             .Select(guild => (guild.Row, guild.IsOpen, guild.HasPeople, Distance: Math.Abs(guild.Row.GuildPower / guild.Row.MembersCount - power)))
             .OrderByDescending(guild => guild.IsOpen).ThenByDescending(guild => guild.HasPeople).ThenBy(guild => guild.Distance)
             .Select(guild => (guild.Row, guild.IsOpen, guild.Distance));
@@ -166,6 +166,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers || hasEnoughCompany) MakeRoom(what, guild);
         var isFirst = !guild.People.Any();
         guild.Requests.Remove(newcomer);
+        guild.Unwanted.Remove(newcomer);
         guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
         guild.Details.MembersDetails[newcomer] = new() { Rank = rank, RankGender = GenderOf(newcomer), LastActivityTimestamp = what.Now };
         if (guild.Details.MembersIds.Length > 1) Tell(what, guild, TextMessageType.JoinNotification, newcomer);

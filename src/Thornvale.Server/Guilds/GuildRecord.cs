@@ -20,7 +20,7 @@ public sealed class GuildRecord
     /// <summary>On how many days each person has checked in.</summary>
     public Dictionary<int, int> CheckIns { get; set; } = [];
 
-    /// <summary>Computed players whom people have sent away.</summary>
+    /// <summary>Whom people have sent away. Computed players don't come again; people must ask, also where others may just come in.</summary>
     public HashSet<int> Unwanted { get; set; } = [];
     public int LastTitanId { get; set; }
     /// <summary>The last titan whose end was told.</summary>
@@ -42,6 +42,8 @@ public sealed class GuildRecord
 
     /// <summary>For people there is also room where a computed player can make way.</summary>
     [JsonIgnore] public bool HasRoom => Details.MembersIds.Length < Details.MaxMembers || Company.Any(id => id != Details.AdminUserId);
+
+    public bool IsOpenTo(int player) => Details.Type == GuildType.Open && !Unwanted.Contains(player);
 
     /// <summary>What strangers may see.</summary>
     [JsonIgnore]

@@ -15,7 +15,7 @@ sealed class JoinGuild(GuildBook guilds) : Route<GuildJoinRequest, GuildJoinMess
         if (guild.Details.JoinConditions.CommanderLevel > player.State.Commander.Level)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "This guild wants more experienced members.");
         if (!guild.HasRoom) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
-        if (guild.Details.Type == GuildType.Open)
+        if (guild.IsOpenTo(player.PlayerId))
         {
             guilds.Enter(player, guild, player.PlayerId);
             Belonging.Set(player, guild.Id);
