@@ -56,6 +56,14 @@ public sealed class OfferTests : IDisposable
         Assert.Null(Offer("starter_pack"));
     }
 
+    [Fact]
+    public void Whoever_begins_again_at_the_first_level_with_a_prestige_keeps_the_offers_of_higher_ones()
+    {
+        _player.Request().Change(s => s.Commander).Prestige = 1;
+        Grow(level: 1);
+        Assert.NotNull(Offer("daily_present"));
+    }
+
     /// <summary>Play money is for everybody, so offers belong to what players earn. Those that come once, and gifts for others, are left out.</summary>
     [Fact]
     public void The_offers_of_a_year_take_turns_and_a_month_of_them_is_worth_3000_gems()

@@ -71,7 +71,7 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
     /// <summary>Full guilds are found by their names only.</summary>
     void SortAndFilterGuild()
     {
-        var comparer = new GuildComparer(_sortBy, GuildLanguages.Of(texts.CurrentLanguage), gamestate.Commander.Level, clock.CurrentServerTime);
+        var comparer = new GuildComparer(_sortBy, GuildLanguages.Of(texts.CurrentLanguage), gamestate.Commander.HighestLevel, clock.CurrentServerTime);
         FilteredGuilds = [.. _all.OrderByDescending(guild => guild, comparer).Where(SearchingName.Length >= ShortestName ? HasName : GuildComparer.HasRoom)];
         NotifyChanges();
     }

@@ -60,7 +60,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         var power = Strengths.PowerOf(player.State);
         return All(player.Now)
             .Select(guild => (Row: Describe(guild), HasPeople: guild.People.Any(),
-                IsOpen: guild.IsOpenTo(player.PlayerId) && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.Level))
+                IsOpen: guild.IsOpenTo(player.PlayerId) && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.HighestLevel))
             .Select(guild => (guild.Row, guild.IsOpen, guild.HasPeople, Distance: Math.Abs(guild.Row.GuildPower / guild.Row.MembersCount - power)))
             .OrderByDescending(guild => guild.IsOpen).ThenByDescending(guild => guild.HasPeople).ThenBy(guild => guild.Distance)
             .Select(guild => (guild.Row, guild.IsOpen, guild.Distance));

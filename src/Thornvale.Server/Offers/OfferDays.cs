@@ -31,7 +31,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         foreach (var (name, plan) in world.Offers)
         {
             if (!CanHave(plan) || offers.Now.Exists(run => run.Name == name)) continue;
-            if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
+            if (player.State.Commander.HighestLevel < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
             if (plan.Needs != default && !player.State.OnBoardProgress.IsUnlocked(plan.Needs)) continue;
             if (plan.IsNotice && (offers.PopUpDay == clock.DayOf(player.Now).DayNumber || IsLate(plan.When, days, player.Now))) continue;
             var next = plan.When.Now(clock, days.End); // where the time zone was another one, it may have begun already

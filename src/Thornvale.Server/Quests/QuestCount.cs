@@ -8,7 +8,7 @@ public static class QuestCount
     /// <summary>Quests about what a player has: it counts whenever he got it, and nothing that he loses is taken back.</summary>
     static readonly Dictionary<string, Func<Gamestate, int>> Possessions = new()
     {
-        ["reach_player_account_level"] = state => state.Commander.Prestige > 0 ? int.MaxValue : state.Commander.Level,
+        ["reach_player_account_level"] = state => state.Commander.HighestLevel,
         ["have_ascended_hero"] = state => state.HeroCollection.AllItems.Select(hero => hero.Ascension).DefaultIfEmpty().Max(),
         ["equip_artifact_heroes_count"] = state => state.HeroCollection.AllItems.Count(hero => hero.Equipment.GetEquippedGearCollection().Any(id => id > 0)),
         ["equip_artifact_gear_count"] = state =>

@@ -7,7 +7,7 @@ sealed class FreeGoods : Tally
 {
     public override void Count(PlayerRequest player)
     {
-        var waits = player.State.Commander.Level > 1 && player.Config.MarketPackagesConfig.Exists(package => package.Cost == 0
+        var waits = player.State.Commander.HighestLevel > 1 && player.Config.MarketPackagesConfig.Exists(package => package.Cost == 0
             && (player.State.PackageLimitList.GetItem(package.Id)?.Available ?? package.Limits?.Available) > 0);
         if (waits == player.State.NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(IsIt)) return;
         if (waits) player.Notify(new CrmPromotionNotificationDetails { Type = NotificationType.FREE_CRM_PROMOTION });

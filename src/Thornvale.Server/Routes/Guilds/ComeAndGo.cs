@@ -12,7 +12,7 @@ sealed class JoinGuild(GuildBook guilds) : Route<GuildJoinRequest, GuildJoinMess
     {
         if (player.State.ClanId != "") throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to a guild already.");
         var guild = guilds.Find(request.ClanId, player.Now);
-        if (guild.Details.JoinConditions.CommanderLevel > player.State.Commander.Level)
+        if (guild.Details.JoinConditions.CommanderLevel > player.State.Commander.HighestLevel)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "This guild wants more experienced members.");
         if (!guild.HasRoom) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
         if (guild.IsOpenTo(player.PlayerId))

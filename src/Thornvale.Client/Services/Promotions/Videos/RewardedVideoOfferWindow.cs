@@ -35,7 +35,8 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
     public IReadOnlyList<RewardItem> Rewards => _content?.Package.Items ?? [];
 
     /// <summary>Why there is nothing to see.</summary>
-    public string Excuse => gamestate.Commander.Level < FirstLevel ? texts.GetText("theater.too_early", $"{FirstLevel}") : texts.GetText("theater.no_videos");
+    public string Excuse => gamestate.Commander.HighestLevel < FirstLevel
+        ? texts.GetText("theater.too_early", $"{FirstLevel}") : texts.GetText("theater.no_videos");
 
     public bool IsAvailable => Rewards.Count > 0 && adverts.IsVideoAvailable();
     /// <summary>The last reward has been earned, and the next one is not due yet.</summary>

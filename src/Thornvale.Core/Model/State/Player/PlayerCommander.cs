@@ -7,6 +7,8 @@ public class PlayerCommander
     public int AvatarId { get; set; }
     public int Level { get; set; }
     public int Prestige { get; set; }
+    /// <summary>Whoever has a prestige has had all levels, though he counts them anew.</summary>
+    [JsonIgnore] public int HighestLevel => Prestige > 0 ? int.MaxValue : Level;
     public string[] Tags { get; set; } = [];
     public int Experience { get; set; }
     public int ExperienceNeeded { get; set; }
