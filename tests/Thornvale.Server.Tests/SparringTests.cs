@@ -73,6 +73,21 @@ public sealed class SparringTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_fills_a_room_with_his_fights()
+    {
+        var enemy = Find(Post());
+        for (var fight = 0; fight < 4; fight++) FightAndTell();
+        Assert.Equal(ServerError.LIMIT_REACHED, Assert.Throws<RequestRefused>(FightAndTell).Error);
+
+        void FightAndTell()
+        {
+            Start(enemy);
+            _anna.Ask<object>("sparring/FinishBattle", new FinishSparringBattleMessage.Request());
+            Share(enemy.TeamId);
+        }
+    }
+
+    [Fact]
     public void Each_day_a_computed_player_of_a_similar_level_posts_a_team()
     {
         for (var day = 1; day <= 2; day++)

@@ -111,12 +111,18 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         content.Text = string.Concat(content.Text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
         if (!Names.IsVisible(content.Text) || content.Text.Length > LongestText)
             throw new RequestRefused(ServerError.BAD_REQUEST, "A message is neither empty nor endless.");
+        Breathe(player);
+        player.Did("send_chat_message");
+        return Sign(player, type, content);
+    }
+
+    /// <summary>Refuses whoever says or shows so much at once that nobody else is heard.</summary>
+    public static void Breathe(PlayerRequest player)
+    {
         var said = player.Remember<LatelySaid>();
         said.Times.RemoveAll(time => !GameClock.IsAhead(time + Breath, player.Now, player.Now + Breath));
         if (said.Times.Count >= MostAtOnce) throw new RequestRefused(ServerError.LIMIT_REACHED, "Take a breath. The others are still reading.");
         said.Times.Add(player.Now);
-        player.Did("send_chat_message");
-        return Sign(player, type, content);
     }
 
     sealed class LatelySaid

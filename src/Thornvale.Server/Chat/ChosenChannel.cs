@@ -10,6 +10,7 @@ public sealed class ChosenChannel(ChatBook chat, GuildBook guilds)
     /// <returns>The channel's id.</returns>
     public string Show(PlayerRequest player, string type, string language, int number, TextMessageType what, MessageContent content)
     {
+        ChatBook.Breathe(player);
         var message = chat.Sign(player, what, content);
         if (type == "guild") chat.Tell(player, guilds.Mine(player), message);
         else if (type == "global") chat.Tell(player, ChatBook.GlobalId(player.Config.ChatConfig, language, number), message);
