@@ -163,6 +163,15 @@ public sealed class GuildWarBattleTests : IDisposable
         Reach(BattleStage.TEAM_SELECTION);
         Assert.True(Mode.Run!.Team.IsEmpty());
 
+        // One of them has somebody new, who goes alone and leads.
+        var fresh = heroes.Except(War.GetHeroesUsedForAttack()).First(hero => State.HeroCollection.GetItem(hero)!.Rarity <= CreatureRarity.EPIC);
+        team.Heroes[3] = fresh;
+        Succeed(() => teams.SaveTeam(team));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = next }));
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Equal([Team.Nobody, Team.Nobody, Team.Nobody, fresh], Mode.Run!.Team.Heroes);
+        Assert.Equal(fresh, Mode.Run.Team.GetLeaderHero());
+
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
         _game.Do(() => Mode.StartBattle(team).Forget()); // her choice is open still
         _game.Until(() => _game.Texts().Contains("The war is over. Everybody goes home."));

@@ -7,7 +7,7 @@ using Thornvale.Core.Rules.GuildWar;
 namespace Thornvale.Battles.Modes.GuildWar;
 
 /// <summary>The player attacks a squad that defends a field of the war: with four heroes who have not fought yet, and the machines of his guild.</summary>
-public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarService war, GuildWarFieldsService fields,
+public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarService war, GuildWarFieldsService fields, WarAttackers attackers,
     SiegeMachinesInfoHelper machines, IServerClock clock) : DuelMode(ApplicationFeatures.GUILD_WAR_BATTLE, BattleType.GUILD_WAR, services)
 {
     string _squad = "";
@@ -54,21 +54,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
                 UseCount = state.UseCount, Record = war.GetTeamBattleData(id), Health = WarDefenders.FindStanding(squad, state).ConvertAll(state.HealthOf),
                 Machines = war.GetSiegeBoosterTotalCountForPlayer(),
             },
-            Team = ChooseTeam(),
+            Team = attackers.Choose(_maxRarity, Editing.GetTeamsCount(BattleType)),
         };
-    }
-
-    /// <summary>
-    /// The team of the last fight, or the next one that has not fought yet. Without any, the first that nobody belongs to, or the last one without
-    /// those who have fought.
-    /// </summary>
-    Team ChooseTeam()
-    {
-        var (last, count) = (Services.Teams.GetLastUsedTeamIdForBattleType(BattleType), Editing.GetTeamsCount(BattleType));
-        Team[] teams = [.. Enumerable.Range(0, count).Select(step => Services.Teams.GetTeamByIndex(BattleType, (last + step) % count))];
-        var team = (Array.Find(teams, CanStartBattle) ?? Array.Find(teams, team => team.IsEmpty()) ?? teams[0]).Clone();
-        team.Heroes = [.. team.Heroes.Select(hero => war.GetHeroesUsedForAttack().Contains(hero) ? Team.Nobody : hero)];
-        return team;
     }
 
     public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && team.Heroes.Count(hero => hero > 0) <= war.GetAvailableHeroesCount() &&

@@ -17,6 +17,7 @@ public sealed class GuildWarInstaller : IFeatureModule
         services.Single<GuildWarFieldsService>();
         services.Single<GuildWarFieldAimService>();
         services.Single<GuildWarPointsService>();
+        services.Single<WarAttackers>();
         services.Single<GuildWarRankingService>();
         services.Single<SiegeMachinesInfoHelper>();
     }

@@ -6,8 +6,8 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>A field in the war, and who defends it.</summary>
 public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads,
-    GuildWarsFeature feature, PlayerTeamsService teams, HeroCollectionService heroes, ApplicationNavigation navigation, ToastManager2 toasts,
-    WebContent help) : SelectableModelBase, IWarPanel, IChanges
+    GuildWarsFeature feature, WarAttackers attackers, PlayerTeamsService teams, HeroCollectionService heroes, ApplicationNavigation navigation,
+    ToastManager2 toasts, WebContent help) : SelectableModelBase, IWarPanel, IChanges
 {
     FieldIdType _field;
     bool _wasOwned;
@@ -20,6 +20,9 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     public string FieldName => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
     public bool OwnedField => fields.IsFieldOwned(_field);
 
+    /// <summary>The rarest heroes that may attack it.</summary>
+    public CreatureRarity MaxRarity => fields.GetMaxFieldRarity(_field);
+
     /// <summary>The first to fall stand in front. Beaten ones have nothing more to say and come last.</summary>
     public IReadOnlyList<WarSquad> Teams { get; private set; } = [];
     public int TeamsAvailableCount => Teams.Count(squad => !IsBeaten(squad));
@@ -29,19 +32,10 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     public int MachinesCount => war.GetSiegeBoosterTotalCountForPlayer();
     public int GuildPoints => points.GetGuildPoints(GuildSource.PLAYER);
 
-    /// <summary>The player's next team, from the last one on, without those who have fought in this war already.</summary>
-    public IReadOnlyList<string?> OwnTeam
-    {
-        get
-        {
-            var (last, used) = (teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR), war.GetHeroesUsedForAttack());
-            var count = teams.GetTeamSelectionConfigForBattleType(BattleType.GUILD_WAR)?.AvailableTeamSlotsAmount ?? 1;
-            return Enumerable.Range(0, count).Select(step => FreshHeroes((last + step) % count)).FirstOrDefault(team => team.Any(hero => hero != null)) ?? [];
-
-            string?[] FreshHeroes(int team) => [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, team).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS)
-                .Select(id => used.Contains(id) ? null : heroes.GetCreature(id)?.AppearanceId)];
-        }
-    }
+    /// <summary>The player's next team; nobody when all have fought.</summary>
+    public IReadOnlyList<string?> OwnTeam =>
+        [.. attackers.Choose(MaxRarity, teams.GetTeamSelectionConfigForBattleType(BattleType.GUILD_WAR)?.AvailableTeamSlotsAmount ?? 1).Heroes
+            .Select(hero => heroes.GetCreature(hero)?.AppearanceId)];
 
     public void Setup(object? parameters)
     {
