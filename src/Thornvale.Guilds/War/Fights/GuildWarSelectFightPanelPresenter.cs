@@ -4,7 +4,7 @@ namespace Thornvale.Guilds.War;
 public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelectFightPanel>
 {
     [SceneField] FieldTitle _title = null!;
-    [SceneField] Plaque _teamsCount = null!;
+    [SceneField] Plaque _teamsCount = null!, _maxRarity = null!;
     [SceneField] WebContentPresenter _webContent = null!;
     [SceneField] CurrencyPill _heroes = null!, _machines = null!, _points = null!;
     [SceneField] SceneObject _walls = null!, _noTeams = null!, _flag = null!;
@@ -23,6 +23,8 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
         _teamsCount.Label = Model.PointsForCapture > 0
             ? _texts.GetText("guild_war.select_fight.left_for_points", Model.TeamsAvailableCount, _texts.FormatAsNumber(Model.PointsForCapture, withSign: true))
             : _texts.GetText("guild_war.select_fight.left", Model.TeamsAvailableCount, Model.Teams.Count);
+        _maxRarity.Label = _texts.GetText("team.max_rarity", _texts.DescribeRarity(Model.MaxRarity));
+        _maxRarity.Object.SetActive(Model.MaxRarity < CreatureRarity.LEGENDARY);
         _heroes.Value = _texts.FormatAsScope(Model.AvailableHeroesCount, Model.MaxHeroesCount);
         _machines.Value = _texts.FormatAsNumber(Model.MachinesCount);
         _points.Value = _texts.FormatAsNumber(Model.GuildPoints);
