@@ -25,7 +25,7 @@ public sealed class DragonsModule : IFeatureModule
         services.Factory<DragonDetailsPanel>();
         services.Factory<TavernSelectTeamPanel>();
         services.RedDot(Destinations.Tavern, NotificationType.NEW_DRAGONS_TAVERN_MISSION);
-        services.RedDot(Destinations.Tavern, (DragonsTavernService tavern) => tavern.AnyMissionWaitingForClaim);
+        services.RedDot(Destinations.Tavern, (DragonsTavernService tavern) => tavern.AnyMissionWaitingForClaim, isPrize: true);
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<DragonsFeature>(ApplicationFeatures.DRAGONS) { Panels = [typeof(DragonsMainPanel)] }];

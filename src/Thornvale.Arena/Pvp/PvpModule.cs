@@ -28,7 +28,7 @@ public sealed class PvpModule : IFeatureModule
         services.Single<PlayerInfo>();
         services.Single<PlayerInfoPanel>();
         services.Single<PlayerInfoOpener>();
-        services.RedDot(Destinations.Pvp, (PvpArena arena) => arena.Current is { CycleReward: not null } or { SeasonReward: not null });
+        services.RedDot(Destinations.Pvp, (PvpArena arena) => arena.Current is { CycleReward: not null } or { SeasonReward: not null }, isPrize: true);
     }
 
     public IEnumerable<IFeatureEntry> Features =>

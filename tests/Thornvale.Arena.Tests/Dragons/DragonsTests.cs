@@ -56,6 +56,7 @@ public sealed class DragonsTests : IDisposable
     [Fact]
     public void Heroes_earn_the_first_dinner_in_the_tavern()
     {
+        _game.OnServer(player => player.Change(s => s.GameProperties).SetString("selectedFirstHero", "tengri")); // a newcomer, whose scrolls wait, too
         Arrive(DragonsFeatureParameters.Tab.TAVERN, ("gold", 100));
         _game.Click("Choose team"); // the first guest is in a hurry
         _game.Run(1);
