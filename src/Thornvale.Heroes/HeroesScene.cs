@@ -119,6 +119,7 @@ public sealed class HeroesScene(
         var link = new HeroesSceneParameters { OpenMode = place.Mode, HeroId = place.HeroId, ChangeHeroPanelSource = place.Source };
         backButtonManager.ArriveAt(ApplicationFeatures.HEROES, link, () => Restore(place).Forget(), isFirst: place.Mode == Mode.LIST, isStep);
         notifications.ClearNotification<HeroListNotificationDetails>(news => news.HeroId == $"{place.HeroId}");
+        if (place.Mode == Mode.ASCENSION) notifications.ClearNotification<AscensionHeroNotificationDetails>(news => news.HeroId == place.HeroId);
     }
 
     /// <summary>A hero who is gone meanwhile leads to the list.</summary>
