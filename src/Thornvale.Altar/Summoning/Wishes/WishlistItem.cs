@@ -20,6 +20,6 @@ public sealed class WishlistItem(WishlistService wishes, WishlistPanel panel, La
         return feature.Value.ShowScreen(panel, panel.Bar);
     }
 
-    public Task OpenInfoWindow() => WishlistInfoWindow.Open(windowStack, analytics, Hero);
+    public Task OpenInfoWindow() => WishlistInfoWindow.Open(windowStack, analytics, wishes, Hero);
     public Task OpenHeroDetails() => creatureWindows.OpenBasicHeroWindow(Hero, CreatureWindowLocation.ALTAR);
 }

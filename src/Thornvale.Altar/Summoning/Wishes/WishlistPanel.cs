@@ -52,7 +52,7 @@ public sealed class WishlistPanel : SelectableModelBase
     public Task<Result> RemoveHero() => Ask(HeroWishlistWindow.REMOVE_CONFIRM, "altar.wishlist.remove_window.title", "altar.wishlist.remove_window.message",
         ButtonConfigHelper.Ok("altar.wishlist.remove_window.button"), () => _wishes.RemoveHero(CancelOnDeselect()));
 
-    public Task OpenInfoWindow() => WishlistInfoWindow.Open(_windowStack, _analytics, WishlistHero);
+    public Task OpenInfoWindow() => WishlistInfoWindow.Open(_windowStack, _analytics, _wishes, Picked ?? WishlistHero);
 
     void Pick(CreatureConfig? hero)
     {
