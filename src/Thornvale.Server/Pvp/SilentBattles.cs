@@ -1,4 +1,5 @@
 using Thornvale.Combat.Engine;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Server.Pvp;
 
@@ -42,6 +43,7 @@ public sealed class SilentBattles(GameWorld world, Random random)
         {
             AutoPlay = true, AutoPlayHeroesOptimalMoveChance = config.BattlefieldConfig.HeroesOptimalMoveChance, AutoPlayEnemiesOptimalMoveChance = optimalMoves,
             AttackSpeedDistribution = type == BattleType.TITAN ? Distribution.SPEED_GAIN_WITH_HANDICAP : default,
+            IsLowestHpOnStartTurnFixFeatureActive = world.Switches.ActiveFeatures.Contains(Features.LOWEST_HP_ON_START_TURN_FIX),
         };
         var battle = withEnemies(new BattlefieldFactory(config, new SampleRoster(config)).Create()
             .WithRandom(new BattleRandom(random.Next()))

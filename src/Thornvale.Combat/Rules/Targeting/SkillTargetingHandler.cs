@@ -70,7 +70,7 @@ public static class SkillTargetingHandler
     public static bool HasValidTargets(SkillInvoker invoker, ISkill skill, CreatureTeam allies, CreatureTeam opponents) =>
         GetTargets(invoker, skill, new SkillAim(allies, opponents), NoChance).Count > 0;
 
-    /// <summary>Nobody has to choose a target. Who prefers the weakest finds none while nobody is hurt, and asks after all.</summary>
+    /// <summary>Nobody has to choose a target, and there is one.</summary>
     public static bool CastsAtOnce(SkillInvoker invoker, CreatureTeam allies, CreatureTeam opponents) =>
         invoker.Skill is { RequireAttackerTarget: false } && HasValidTargets(invoker, allies, opponents);
 
