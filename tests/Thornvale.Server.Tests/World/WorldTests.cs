@@ -380,6 +380,20 @@ public class WorldTests
         Assert.Empty(log.Lines);
     }
 
+    [Fact]
+    public void Who_can_revive_waits_on_autoplay_until_somebody_has_fallen()
+    {
+        var battle = World.Battlefields.Create().WithRandom(new BattleRandom(1)).Configure(BattleType.HEX_MAP, new())
+            .WithPlayerTeam(World.Battles.CreateTeam(["sister-corda", "hagar"], 30), [])
+            .WithEnemyTeam(World.Battles.CreateTeam(["hagar"], 30, isEnemy: true), [])
+            .BuildAndSetup([], false);
+        var heroes = battle.HeroTeam.AllCreatures();
+        heroes[1].SetHealth(1);
+        Assert.False(SkillTargetingHandler.HasValidTargets(heroes[0], battle.HeroTeam, battle.EnemyTeam));
+        heroes[1].Alive = false;
+        Assert.True(SkillTargetingHandler.HasValidTargets(heroes[0], battle.HeroTeam, battle.EnemyTeam));
+    }
+
     sealed class ErrorList : ICrashLog
     {
         public List<string> Lines { get; } = [];
