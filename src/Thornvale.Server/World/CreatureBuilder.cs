@@ -45,6 +45,7 @@ public sealed class CreatureBuilder
         var config = _config.CreaturesConfig.GetCreatureConfig(creature.CreatureConfigId)
             ?? throw new KeyNotFoundException($"There is no creature \"{creature.CreatureConfigId}\".");
         creature.FamilyId = config.FamilyId;
+        creature.OptimalSkllTargetChance = config.OptimalSkllTargetChance;
         // The configuration has the statistics with which the creature begins.
         var isEnemy = config.LeaderSkillConfigId.Length == 0; // only heroes can lead
         var haste = isEnemy ? _profiles.HasteOf(config.Size, creature.Level) : (Health: 1, Attack: 1);

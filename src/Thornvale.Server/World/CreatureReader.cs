@@ -8,7 +8,7 @@ namespace Thornvale.Server.World;
 /// </summary>
 sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader skills, PassiveReader passives, SkillLevels levels)
 {
-    /// <summary>How well a creature plays by itself.</summary>
+    /// <summary>How well a creature plays by itself. Heroes always know whom a skill is for: nobody wants to see the healthy healed beside the dying.</summary>
     const float HeroSkill = 0.9f;
     const float EnemySkill = 0.75f;
 
@@ -26,7 +26,7 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             Size = size,
             OptimalTileTargetChance = isHero ? HeroSkill : EnemySkill,
             OptimalTileMatchChance = isHero ? HeroSkill : EnemySkill,
-            OptimalSkllTargetChance = isHero ? HeroSkill : EnemySkill,
+            OptimalSkllTargetChance = isHero ? 1 : EnemySkill,
         };
         if (isHero && creature.Color is < TileColor.RED or >= TileColor.NEUTRAL)
             throw new InvalidDataException(
