@@ -55,6 +55,16 @@ public sealed class ChallengesTests : IDisposable
     }
 
     [Fact]
+    public void All_stars_that_a_player_has_count()
+    {
+        _player.Request();
+        _player.State.Commander.BattleStars = 600;
+        var line = _player.State.Challenges.Lines[ChallengesCategory.CAMPAIGN] = new() { Part = 6, Quests = [new() { Id = "campaign_6.2", Counter = 180 }] };
+        Do("win", 0);
+        Assert.Equal(240, line.Quests[0].Counter);
+    }
+
+    [Fact]
     public void Each_part_asks_for_more()
     {
         var config = _player.Request().Config;
