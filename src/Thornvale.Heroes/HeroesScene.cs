@@ -82,12 +82,14 @@ public sealed class HeroesScene(
     public Task OpenStorageAsync(bool pushBack = true) => Open(new(Mode.STORAGE), pushBack);
     public Task OpenHeroDetailsAsync(int heroId, bool pushBack = true) => Open(new(Mode.DETAILS, heroId), pushBack);
 
-    /// <summary>What the hero needs next: experience, or at the top of his level an ascension.</summary>
+    /// <summary>What the hero needs next: experience, at the top of his level an ascension, and with all stars the skill tree.</summary>
     public Task OpenAdvancedDetailsAsync(int heroId, bool pushBack = true)
     {
         if (gamestate.HeroCollection.GetItem(heroId) is not { } hero) return Task.CompletedTask;
-        var atTop = hero.Level >= config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension);
-        return Open(new(atTop && CanOpen(Mode.ASCENSION) ? Mode.ASCENSION : Mode.LEVEL_UP, heroId), pushBack);
+        var levels = config.AscensionMaxLevelConfig;
+        var next = hero.Level < levels.GetMaxLevelForAscension(hero.Ascension) ? Mode.LEVEL_UP
+            : hero.Ascension < levels.GetMaxAscension() ? Mode.ASCENSION : Mode.SKILL_TREE;
+        return Open(new(CanOpen(next) ? next : Mode.LEVEL_UP, heroId), pushBack);
     }
 
     /// <summary>Shows a panel, or another page or hero in the one that is shown.</summary>
