@@ -155,7 +155,7 @@ public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningServi
 
     Task OpenMixer()
     {
-        OpenStarDustMixer("");
+        OpenStarDustMixer(Cost.FirstOrDefault(item => Owned(item) < item.Amount)?.Name ?? "");
         return Task.CompletedTask;
     }
 
