@@ -3,7 +3,7 @@ using Thornvale.Client.Services.Maps;
 namespace Thornvale.Maps.Regions;
 
 /// <summary>The choice of a difficulty above the map of the regions.</summary>
-public sealed class RegionMapTopBar(DifficultyService difficulties) : IChanges
+public sealed class RegionMapTopBar(DifficultyService difficulties, ToastManager2 toasts) : IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, DIFFICULTY_DROPDOWN, DIFFICULTY_HARD, DIFFICULTY_BRUTAL, DIFFICULTY_INFERNO }
@@ -31,6 +31,9 @@ public sealed class RegionMapTopBar(DifficultyService difficulties) : IChanges
         difficulties.ChangeDifficulty(difficulties.UnlockLevels.GetAt(index).Key);
         OnDropDownSelect?.Invoke();
     }
+
+    /// <summary>Tells what opens a difficulty that is closed.</summary>
+    public void Refuse(int index) => toasts.Show(new Toast { Description = "new_difficulty.locked" });
 
     public void UpdateState(BattleType mode)
     {

@@ -13,10 +13,12 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
     protected override void BindModel()
     {
         _difficulty.Changed += Model.Select;
+        _difficulty.Refused += Model.Refuse;
         _difficulty.Clicked += Open;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
             _difficulty.Changed -= Model.Select;
+            _difficulty.Refused -= Model.Refuse;
             _difficulty.Clicked -= Open;
         }));
         Follow(Model, Refresh);

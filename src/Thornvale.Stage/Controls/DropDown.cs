@@ -50,6 +50,8 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     public bool StaysOpen { get; set; }
     public bool IsOpen => _list.ActiveSelf;
     public event Action<int>? Changed;
+    /// <summary>The player would like an option that nobody can choose.</summary>
+    public event Action<int>? Refused;
     /// <summary>The list has opened, or closed.</summary>
     public event Action<bool>? Toggled;
 
@@ -140,6 +142,8 @@ public sealed class DropDown : Button, IValue<int>, IFocus
         Close();
         Selected = index;
     }
+
+    internal void Refuse(int index) => Refused?.Invoke(index);
 
     bool IFocus.WantsText => false;
     void IFocus.OnBlur()

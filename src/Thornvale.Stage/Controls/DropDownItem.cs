@@ -1,7 +1,7 @@
 namespace Thornvale.Stage;
 
 /// <summary>One option in the list of a <see cref="DropDown"/>.</summary>
-public sealed class DropDownItem : Button
+public sealed class DropDownItem : Button, IPointerClick
 {
     [SceneField] Text _label = null!;
     /// <summary>Is shown behind the chosen option.</summary>
@@ -24,6 +24,12 @@ public sealed class DropDownItem : Button
     }
 
     internal void Mark(bool on) => _mark?.SetActive(on);
+
+    void IPointerClick.OnPointerClick(PointerEvent e)
+    {
+        if (Interactable) Click();
+        else _owner?.Refuse(_index);
+    }
 
     protected override void OnClick()
     {
