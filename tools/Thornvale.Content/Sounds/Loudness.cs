@@ -3,6 +3,9 @@ namespace Thornvale.Content.Sounds;
 /// <summary>How loud a sound seems: its strongest moments, without the deep tones that ears hardly hear.</summary>
 public static class Loudness
 {
+    /// <summary>Moments that ears take together: a fifth of a second. What is shorter seems softer.</summary>
+    const int Least = 4;
+
     /// <summary>Decibel below full scale.</summary>
     public static float Of(Recording sound) => Of(sound.Left, sound.Right);
 
@@ -21,9 +24,9 @@ public static class Loudness
             moments.Add(sum / window);
             sum = 0;
         }
-        moments.Sort();
-        // One moment in ten may be louder, which matters for music only.
-        float loud = moments.Count == 0 ? 0 : moments[Math.Min(moments.Count - 1, (int)(moments.Count * .9f))];
+        // Of music the loudest tenth counts. How long a sound rings on must not matter.
+        int count = Math.Max(Least, moments.Count / 10);
+        float loud = moments.OrderDescending().Take(count).Sum() / count;
         return 10 * MathF.Log10(MathF.Max(loud, 1e-9f));
     }
 }

@@ -9,7 +9,7 @@ namespace Thornvale.Content.Sounds;
 public sealed class SoundSource : IAssetSource
 {
     /// <summary>Decibel of the loudest moments of effects and of music.</summary>
-    public const float EffectLevel = -17, MusicLevel = -23;
+    public const float EffectLevel = -17, MusicLevel = -22;
 
     static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
     {
