@@ -8,6 +8,8 @@ public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, Mov
     /// <summary>So many gems burst with the least force, and so many with the most.</summary>
     const int SmallestMatch = 3, GreatMatch = 12;
     const float TimeToBurst = .2f;
+    /// <summary>There are sounds up to this match of a turn.</summary>
+    const int HighestMatch = 8;
 
     /// <summary>Where effects on the board are placed, from its lower left corner.</summary>
     public RectTransform EffectsRoot => gameBoardPresenter.CellParent;
@@ -44,21 +46,23 @@ public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, Mov
         if (movesLeft is >= 0 and < 3) soundsManager.PlayGameplaySound(GameplaySound.Move03 - movesLeft);
     }
 
+    /// <param name="combo">Its level with this match, as the player reads it.</param>
     /// <param name="onBurst">Told the place in the world and the colour of each gem that bursts.</param>
-    public Sequence AnimateCollectTiles(TileGrid state, Action<Vector2, TileColor>? onBurst)
+    public Sequence AnimateCollectTiles(TileGrid state, int combo, Action<Vector2, TileColor>? onBurst)
     {
         var force = Math.Clamp((state.CountTilesReadyToDestroy() - SmallestMatch) / (float)(GreatMatch - SmallestMatch), 0, 1);
         return new Sequence()
-            .Append(() => PlayBurst(force))
+            .Append(() => PlayBurst(force, combo))
             .Insert(TimeToBurst, () => { if (force > 0) shake.Shake(force * .6f); })
             .Insert(0, gameBoardPresenter.AnimateCollect(state, force, onBurst));
     }
 
-    /// <summary>A second, deeper voice joins when more gems burst than a match needs.</summary>
-    void PlayBurst(float force)
+    /// <summary>The higher the combo, the higher it sounds. An octave below joins when more gems burst than a match needs.</summary>
+    void PlayBurst(float force, int combo)
     {
         soundsManager.PlayGameplaySound(GameplaySound.Collect);
-        if (force > 0) soundsManager.PlaySound(nameof(GameplaySound.Collect), pitch: .85f - .35f * force);
+        soundsManager.PlaySound($"Match{Math.Clamp(combo, 1, HighestMatch)}");
+        if (force > 0) soundsManager.PlaySound(nameof(GameplaySound.Collect), pitch: .5f);
     }
 
     public void ShowSwapTileHint(BoardCell first, BoardCell second) => gameBoardPresenter.ShowSwapHint(first, second);

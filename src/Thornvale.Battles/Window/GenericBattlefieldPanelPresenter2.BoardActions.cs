@@ -97,7 +97,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         if (action.Grid.CountTilesReadyToDestroy() > 0)
         {
             var attacker = _prepareAttackEffectSystem.CurrentAttacker;
-            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid, attacker == null
+            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid, action.ComboLevel, attacker == null
                 ? null
                 : (place, color) => _battlefieldOverlays.GatherStrength(place, color, attacker));
             await Wait(.5f, cancel);

@@ -50,6 +50,15 @@ public class SoundsTests
     }
 
     [Fact]
+    public void Copies_that_begin_together_add_less()
+    {
+        for (var i = 0; i < 3; i++) _sounds.PlayGameplaySound(GameplaySound.HeroManaLoaded);
+        Wait(.1f);
+        _sounds.PlayGameplaySound(GameplaySound.HeroManaLoaded);
+        Assert.Equal([1, 1 / 2f, 1 / 3f, 1], _game.Sounds.Voices.Select(voice => voice.Volume));
+    }
+
+    [Fact]
     public void Switches_hold_sounds_back_and_remember_the_music()
     {
         _settings.SetPreference(SettingsManager.SOUNDS_KEY, false);

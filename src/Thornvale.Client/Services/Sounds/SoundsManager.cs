@@ -9,6 +9,8 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
 {
     /// <summary>Bursts of the same sound would only be louder, not more.</summary>
     const float SingleSoundSeconds = .25f;
+    /// <summary>Copies that begin within this time are one sound to the ear.</summary>
+    const float TogetherSeconds = .05f;
     const float AmbientFadeSeconds = 1, ScrollFadeSeconds = .75f;
 
     static readonly string[] StandardBattleMusic = ["MusicCampaignBattle1", "MusicCampaignBattle2", "MusicCampaignBattle3"];
@@ -43,7 +45,8 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         _effects.RemoveAll(effect => !effect.Voice.Playing);
         if (!settings.SoundsEnabled) return null;
         if (singleSound && _effects.Exists(effect => effect.Voice.Clip.Name == clip && effect.Voice.Position < SingleSoundSeconds)) return null;
-        var effect = new Effect(sounds.Play(assets.Get<SoundClip>(clip), pitch: pitch, loop: isLoop), _effects);
+        var copies = _effects.Count(effect => effect.Voice.Clip.Name == clip && effect.Voice.Position < TogetherSeconds);
+        var effect = new Effect(sounds.Play(assets.Get<SoundClip>(clip), volume: 1f / (1 + copies), pitch: pitch, loop: isLoop), _effects);
         _effects.Add(effect);
         return effect;
     }
