@@ -15,6 +15,7 @@ public sealed class AltarFeature(
     : NavigationElementBase
 {
     const string Art = "local_scrolls";
+    const float AmbienceFade = 1.5f;
 
     Currency[] Currencies => features.IsFeatureActive(Features.SELL_SHARDS)
         ? [CurrencyType.EVENT_COIN, CurrencyType.LEGEND_BLESSING, CurrencyType.COIN, CurrencyType.GOLD]
@@ -25,8 +26,8 @@ public sealed class AltarFeature(
         summon.Rest();
         guard.Begin();
         await bundles.HoldBundle(Art, this);
-        sounds.StopMusic();
-        sounds.PlayAmbient(Ambients.ScrollsPortal, 1.5f);
+        sounds.StopMusic(AmbienceFade);
+        sounds.PlayAmbient(Ambients.ScrollsPortal, AmbienceFade);
         summon.Changed += Follow;
         if (summon.TryResume()) await ShowChoice();
         else await Follow(parameters);

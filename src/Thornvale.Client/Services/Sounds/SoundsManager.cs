@@ -12,6 +12,8 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
     /// <summary>Copies that begin within this time are one sound to the ear.</summary>
     const float TogetherSeconds = .05f;
     const float AmbientFadeSeconds = 1, ScrollFadeSeconds = .75f;
+    /// <summary>Music that stops at once still must not click.</summary>
+    const float MusicFadeSeconds = .25f;
 
     static readonly string[] StandardBattleMusic = ["MusicCampaignBattle1", "MusicCampaignBattle2", "MusicCampaignBattle3"];
 
@@ -173,7 +175,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         else if (music != BattlefieldMusic.NONE) PlayMusic("MusicRaidBossBattle");
     }
 
-    public void StopMusic(float fadeDuration = 0) => _music.Stop(fadeDuration);
+    public void StopMusic(float fadeDuration = MusicFadeSeconds) => _music.Stop(fadeDuration);
 
     public void ResumeMusic()
     {
