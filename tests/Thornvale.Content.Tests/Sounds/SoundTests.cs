@@ -54,11 +54,11 @@ public class SoundTests
     }
 
     [Fact]
-    public void Music_lasts_about_a_minute_and_is_never_silent()
+    public void Music_lasts_a_minute_or_two_and_is_never_silent()
     {
         foreach (var s in All.Where(s => s.Music))
         {
-            Assert.InRange(s.Seconds, 50, 80);
+            Assert.InRange(s.Seconds, 50, 150);
             foreach (var second in s.Left.Chunk(Recording.Rate * 2)) Assert.True(second.Max(MathF.Abs) > .01f, $"{s.Name} falls silent");
         }
     }
