@@ -29,7 +29,7 @@ public sealed class NewHeroNotification(
         {
             Header = "unlock_window.hero.header", Skills = skills.Of(hero), Stats = stats.Of(hero),
             CanSkip = news.CanSkipAnimation, DontWaitForConfirmation = news.DontWaitForConfirmation, HighlightConfirmation = lessons.ActiveOnboarding != null,
-            OnCompleted = navigation.GoBack,
+            Sound = UISoundId.UnlockHero, OnCompleted = navigation.GoBack,
         });
     }
 }

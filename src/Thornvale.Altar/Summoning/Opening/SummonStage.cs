@@ -182,6 +182,7 @@ public sealed class SummonStage : Component
 
     void Flash(float dusk = 0)
     {
+        _sounds.PlayUISound(UISoundId.UnlockHero);
         _flash.FadeTo(0, .6f).From(1);
         _dusk.FadeTo(dusk, .6f);
     }

@@ -5,7 +5,7 @@ namespace Thornvale.Client.Services.Sounds;
 public enum UISoundId
 {
     BaseButtonClick, Toggle, OpenHeroesScene, UnlockDragon, MarketPurchaseClick, ArenaLevelUpHero, ArenaCancelTraining, EquipButtonClick,
-    RemoveEquipmentButtonClick, UpgradeEquipmentButtonClick, AddedStat, AccountUpgraded, UnlockRegion, TabButtonClick,
+    RemoveEquipmentButtonClick, UpgradeEquipmentButtonClick, AddedStat, AccountUpgraded, UnlockRegion, TabButtonClick, UnlockHero,
 }
 
 public enum GameplaySound

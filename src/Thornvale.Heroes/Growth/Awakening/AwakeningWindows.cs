@@ -52,6 +52,7 @@ public sealed class HeroesAwakeningSummaryWindowPresenter : WindowPresenter<Hero
     [SceneField] NewHeroCardPresenter _card = null!;
     [SceneField] AwakeningBonuses _bonuses = null!;
     [SceneField] ActionButton _confirmButton = null!;
+    [Inject] SoundsManager _sounds = null!;
 
     protected override void Close() => Model.Close();
 
@@ -61,6 +62,7 @@ public sealed class HeroesAwakeningSummaryWindowPresenter : WindowPresenter<Hero
         Frame.TitleIds = LocalizationHelper.CreatureName(Model.Hero.CreatureConfigId);
         _card.Setup(Model.Hero);
         _bonuses.Setup(Model.Bonuses);
+        _sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
         DisposeOnUnbind(_confirmButton.Subscribe(Model.Close));
     }
 }

@@ -18,6 +18,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
     [Inject] GameConfig _config = null!;
     [Inject] HeroesScene _heroesScene = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] SoundsManager _sounds = null!;
     Sequence? _animation;
 
     public override bool CanDefaultClose => !HasModel || !Model.TutorialMode;
@@ -39,6 +40,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         _current.Setup(after);
         _current.Card.State = CardState.Selected;
         _gains.Setup(before, after);
+        _sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
         _topLevels.SetActive(model.IsAscension);
         _growth.Object.SetActive(model.IsAscension);
         _growth.SetIdsWithParams("heroes.growth.each_level", _texts.FormatGrowth(after));
