@@ -27,6 +27,7 @@ public sealed class DailyRewardSlotPresenter : Component
     [Inject] GameConfig _config = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IAssets _assets = null!;
+    [Inject(Optional = true)] SoundsManager? _sounds = null; // the gallery is silent
     RewardItem? _reward;
     Func<RewardItem, Task>? _clicked;
 
@@ -67,6 +68,7 @@ public sealed class DailyRewardSlotPresenter : Component
     public async Task Claim(CancellationToken cancel)
     {
         _sparks.Play();
+        _sounds?.PlayGameplaySound(GameplaySound.GoldPickUp);
         await new Sequence()
             .Append(_prize.ScaleTo(1.3f, Hop / 2).Ease(Eases.OutQuad)).Append(_prize.ScaleTo(0, Hop / 2).Ease(Eases.InQuad))
             .Append(_claimed.FadeTo(1, Dusk)).Join(_mark.ScaleTo(1, Stamp).From(new(1.5f)).Ease(Eases.OutBack))

@@ -122,6 +122,7 @@ public class SoundsTests
     [Theory]
     [InlineData("ActionButton", "BaseButtonClick")]
     [InlineData("TabBarButton", "TabButtonClick")]
+    [InlineData("HeroGridIcon", "BaseButtonClick")]
     [InlineData("CheckBox", "Toggle")]
     public void Buttons_are_heard(string template, string sound)
     {
