@@ -85,6 +85,15 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Who_stays_over_night_hears_what_day_it_is()
+    {
+        Open();
+        Assert.Contains("Monday. The Red Rift is open.", _game.Texts());
+        _game.Server.GoToTomorrow().Forget();
+        _game.Until(() => _game.Texts().Contains("Tuesday. The Green Rift is open."), limit: 600);
+    }
+
+    [Fact]
     public void What_cannot_be_said_comes_back()
     {
         Open();

@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Server.Players;
+using Thornvale.Server.Trade;
 
 namespace Thornvale.Shop.Tests.Shop;
 
@@ -62,6 +63,19 @@ public class StoreTests
         Assert.Contains("This costs €9.99, and you have only €9.01 of play money left. Next month there is more.", game.Texts());
         game.Click("OK");
         game.Until(() => dear is { Success: true, Data: false });
+    }
+
+    [Fact]
+    public void Who_stays_for_days_sees_what_a_subscription_has_taken_and_what_the_next_month_brings()
+    {
+        using var game = new RunningGame(online: true);
+        var store = game.App.Get<PurchaseService>();
+        game.Until(() => store.State == StoreState.READY);
+        game.OnServer(player => game.Server.Get<PlayMoney>().Pay(player, 4));
+        game.Game.Loop.Run(game.Server.GoToTomorrow);
+        game.Until(() => store.Purse == "€6.00");
+        for (var day = 0; day < 30; day++) game.Game.Loop.Run(game.Server.GoToTomorrow);
+        game.Until(() => store.Purse == "€10.00");
     }
 
     [Fact]

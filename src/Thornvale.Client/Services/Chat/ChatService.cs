@@ -49,6 +49,7 @@ public sealed partial class ChatService(
         _subscriptions.Add(signals.Subscribe<OnConnectionStateChangedSignal>(ConnectionChanged));
         _subscriptions.Add(signals.Subscribe<OnAccountChangedSignal>(Reset));
         _subscriptions.Add(signals.Subscribe<OnApplicationInitialized>(RefreshAllChannelHistory));
+        _subscriptions.Add(signals.Subscribe<OnNewDaySignal>(RefreshAllChannelHistory)); // what day it is, and who wants to spar, hears only who asks
         _subscriptions.Add(clock.Subscribe(JoinAgain));
         pushes.Guild.OnResponse += GuildSays;
         pushes.Channel.OnResponse += ChannelSays;

@@ -8,11 +8,11 @@ public sealed class GamestateService(Gamestate gamestate, GetGamestateMessage ge
 {
     readonly List<IDisposable> _subscriptions = [];
     bool _refreshingGamestate;
-    long _lastRefresh, _nextRefresh;
+    long _lastRefresh, _nextRefresh, _dayEnd;
 
     public void Initialize()
     {
-        _subscriptions.Add(signalBus.Subscribe<OnGamestateChangedSignal>(() => _nextRefresh = FindNextRefreshTimestamp()));
+        _subscriptions.Add(signalBus.Subscribe<OnGamestateChangedSignal>(OnGamestateChanged));
         _subscriptions.Add(serverClock.Subscribe(OnServerTick));
         _lastRefresh = serverClock.CurrentServerTime;
     }
@@ -30,6 +30,14 @@ public sealed class GamestateService(Gamestate gamestate, GetGamestateMessage ge
     /// <returns>The earlier of both, of those that come after the last refresh; 0 is none.</returns>
     public long CheckTimestamp(long timestamp, long lowest) => timestamp > _lastRefresh && (timestamp < lowest || lowest == 0) ? timestamp : lowest;
 
+    void OnGamestateChanged()
+    {
+        _nextRefresh = FindNextRefreshTimestamp();
+        var before = _dayEnd;
+        _dayEnd = gamestate.DailyMissions.ResetTimestamp;
+        if (before > 0 && _dayEnd > before) signalBus.Fire(new OnNewDaySignal());
+    }
+
     void OnServerTick(long now)
     {
         if (_nextRefresh > 0 && _nextRefresh < now) RefreshGamestate();
@@ -37,7 +45,8 @@ public sealed class GamestateService(Gamestate gamestate, GetGamestateMessage ge
 
     long FindNextRefreshTimestamp()
     {
-        IEnumerable<long> due = [.. gamestate.NormalRegions.Select(region => region.EndTimestamp), .. gamestate.Stamps.Stamps.Select(stamp => stamp.Timestamp)];
+        IEnumerable<long> due = [.. gamestate.NormalRegions.Select(region => region.EndTimestamp), .. gamestate.Stamps.Stamps.Select(stamp => stamp.Timestamp),
+            gamestate.DailyMissions.ResetTimestamp];
         if (activeFeatures.IsFeatureActive(Features.NEW_ARENA_PVP) && gamestate.ArenaPvpParticipantData.CurrentCycle is { CycleId.Length: > 0 } cycle)
             due = due.Append(cycle.CycleEndTimestamp);
         return due.Aggregate(0L, (lowest, timestamp) => CheckTimestamp(timestamp, lowest));

@@ -3,6 +3,9 @@ namespace Thornvale.Core.Shared.Signals;
 /// <summary>A reply or push was merged into the gamestate; it carries the message's route.</summary>
 public sealed record OnGamestateChangedSignal(string Message);
 
+/// <summary>The player has stayed until the game's next day.</summary>
+public sealed record OnNewDaySignal;
+
 public sealed record OnGuildChangedSignal;
 
 /// <summary>The player's guild was merged with a full state.</summary>
