@@ -7,14 +7,17 @@ public sealed class Strengths(GameWorld world, ComputedPlayers company, PlayerSt
 {
     const int Heroes = 5;
 
-    public int PowerOf(int player) => company.Find(player) is { } computed ? computed.BestTeam.Power : players.Look(player) is { } state ? PowerOf(state) : 0;
+    public int PowerOf(int player) => company.Find(player) is { } computed ? computed.BestTeam.Power : HeroesOf(player) is { } state ? PowerOf(state) : 0;
 
     public static int PowerOf(Gamestate state) => PowerOf(state, Heroes);
 
     static int PowerOf(Gamestate state, int heroes) => state.HeroCollection.AllItems.Select(hero => hero.Power).OrderDescending().Take(heroes).Sum();
 
     /// <summary>With all heroes who may attack in a war: five great ones don't win it.</summary>
-    public int ArmyOf(int player) => players.Look(player) is { } state ? PowerOf(state, world.Config.GuildWarConfig.MaxUniqueAttackingHeroes) : 0;
+    public int ArmyOf(int player) => HeroesOf(player) is { } state ? PowerOf(state, world.Config.GuildWarConfig.MaxUniqueAttackingHeroes) : 0;
+
+    /// <summary>A guild asks for them every few seconds.</summary>
+    Gamestate? HeroesOf(int player) => players.Look(player, nameof(Gamestate.HeroCollection));
 
     /// <summary>All members together. Where computed players are among themselves they are about equal.</summary>
     public int PowerOf(GuildRecord guild)

@@ -28,10 +28,11 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
     }
 
     /// <summary>Another player's state as it was stored last, to look at; nothing when there is no such player.</summary>
-    public Gamestate? Look(int id)
+    /// <param name="part">The only one that is needed. Of a player who has come far, reading all of them takes several times as long.</param>
+    public Gamestate? Look(int id, string? part = null)
     {
         if (ComputedPlayers.Has(id)) return company.Find(id)?.State;
-        var stored = Read(id);
+        var stored = part == null ? Read(id) : Read(id, part);
         return stored.Count == 0 ? null : Load(id, stored).State;
     }
 
@@ -100,6 +101,10 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
 
     List<(string Name, string Json)> Read(int id) => database.Read(connection =>
         connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT name, json FROM part WHERE player = @0 ORDER BY name", id));
+
+    List<(string Name, string Json)> Read(int id, string part) => database.Read(connection =>
+        connection.List(row => (row.GetString(0), row.GetString(1)),
+            "SELECT name, json FROM part WHERE player = @0 AND (name = @1 OR name >= @1 || '/' AND name < @1 || '0') ORDER BY name", id, part));
 
     Player Load(int id, Player? before)
     {
