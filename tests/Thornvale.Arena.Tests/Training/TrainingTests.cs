@@ -12,6 +12,8 @@ public sealed class TrainingTests : IDisposable
 
     Gamestate State => _game.App.Get<Gamestate>();
 
+    int CountCards() => _game.Root.GetAllInChildren<GridCollectionHeroCard>(includeInactive: true).Count;
+
     [Fact]
     public void A_player_leaves_a_hero_in_the_yard_and_takes_his_new_level()
     {
@@ -29,7 +31,7 @@ public sealed class TrainingTests : IDisposable
         _game.Click("Choose a hero");
         _game.Run(1);
         var selector = _game.App.Get<ArenaSelectorPanel>();
-        var choice = selector.List.FilteredHeroes[0];
+        var (choice, cards) = (selector.List.FilteredHeroes[0], CountCards());
         _game.Do(() => selector.HeroCardSelected(choice));
         _game.Click("Go and train!");
         _game.Until(() => State.Arena.ArenaSlots[0].TrainingInProgress);
@@ -44,6 +46,7 @@ public sealed class TrainingTests : IDisposable
         _game.Do(() => selector.List.ToggleColor(TileColor.NEUTRAL));
         _game.Click("Change hero");
         _game.Run(1);
+        Assert.Equal(cards, CountCards()); // none of the last choice are left
         Assert.Contains(selector.List.FilteredHeroes, listed => listed.Hero.Id == choice.Hero.Id); // no filter of the last time hides him
 
         // Whoever goes shopping while he chooses comes back to the yards, and from there home.

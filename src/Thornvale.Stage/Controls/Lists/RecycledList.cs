@@ -75,6 +75,7 @@ public abstract class RecycledList : Component, IUpdate
     public void SetViews(IListViews views)
     {
         Clear();
+        _views?.Discard();
         _views = views;
     }
 
