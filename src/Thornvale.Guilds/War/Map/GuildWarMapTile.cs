@@ -1,9 +1,12 @@
+using SkiaSharp;
+
 namespace Thornvale.Guilds.War;
 
 /// <summary>A tile of the war's map. Those that are fields take clicks and long presses, and change their colour with their owner.</summary>
 public sealed class GuildWarMapTile : Component
 {
     const float PressDepth = 30, PressTime = .15f, CaptureDepth = 12;
+    static readonly SKColor Far = Palette.Hex(0xa0a0b4);
 
     [SceneField] RectTransform _offset = null!;
     [SceneField] LongPressButton _button = null!;
@@ -43,6 +46,9 @@ public sealed class GuildWarMapTile : Component
         _owned = owned;
         Raise(chosen);
     }
+
+    /// <summary>Nobody gets there yet.</summary>
+    public bool IsFar { set => _baseImage.Color = value ? Far : Palette.White; }
 
     /// <summary>Its glow lies over the neighbours, below all that stands over the fields.</summary>
     void Raise(bool chosen)

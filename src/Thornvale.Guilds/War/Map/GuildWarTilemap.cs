@@ -45,6 +45,7 @@ public sealed class GuildWarTilemap : Component
         {
             if (!_fields.TryGetValue(field.Id, out var view)) continue;
             view.Tile.SetOwner(field.Owned, chosen: field is { HasAim: true, AimType: FieldAimType.ATTACK_FIRST });
+            view.Tile.IsFar = isWar && !field.Available;
             view.Status.Show(field, isWar, now);
         }
     }
