@@ -135,6 +135,10 @@ public sealed class GuildWarBattleTests : IDisposable
         _game.Until(() => _game.Windows.TopModel is ConfirmWindow2 { Message: "window.error.message" });
         Assert.Equal(BattleStage.TEAM_SELECTION, Mode.Stage);
         Reserve(State.HeroId);
+        ChangeWar(war =>
+        {
+            foreach (var other in war.Standing(war.Squads.GetItem(target)!.UniqueFieldId).Where(other => other != target).ToArray()) war.Squads.GetItem(other)!.IsDefeated = true;
+        });
         _game.Game.Loop.Run(() => _game.Windows.Clear());
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
@@ -150,6 +154,7 @@ public sealed class GuildWarBattleTests : IDisposable
         _game.Run(4);
         Reach(BattleStage.BATTLE_SUMMARY);
         Assert.Equal(2, Assert.IsType<DuelSummaryPanel>(_game.Panels.ActivePanel).WarPoints.Length);
+        Assert.Contains("Your guild has taken the field: +90 points", _game.Texts());
 
         // All her teams have fought. Who is left needs their places.
         for (var index = 1; index < Mode.Editing.GetTeamsCount(BattleType.GUILD_WAR); index++)
@@ -180,8 +185,11 @@ public sealed class GuildWarBattleTests : IDisposable
     }
 
     /// <summary>Whoever else prepares for the squad keeps the player from it.</summary>
-    void Reserve(int attacker) => _game.Game.Loop.Run(() => _game.Server.Get<Server.Players.Transactions>().Share(_ =>
+    void Reserve(int attacker) => ChangeWar(war =>
     {
-        foreach (var attack in _game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>().Single().Attacks.Values) attack.Attacker = attacker;
-    }));
+        foreach (var attack in war.Attacks.Values) attack.Attacker = attacker;
+    });
+
+    void ChangeWar(Action<Server.War.WarRecord> change) => _game.Game.Loop.Run(() => _game.Server.Get<Server.Players.Transactions>().Share(_ =>
+        change(_game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>().Single())));
 }

@@ -61,6 +61,9 @@ public sealed record DuelEnd
     /// <summary>In a war, what the guilds have gained by it, the player's own first.</summary>
     public (int Own, int Opponent)? WarPoints { get; init; }
 
+    /// <summary>In a war, what the player's guild has gained for the whole field, when this was the last squad there.</summary>
+    public int CapturePoints { get; init; }
+
     /// <summary>In a war, how often the squad was attacked by now.</summary>
     public int UseCount { get; init; }
 }

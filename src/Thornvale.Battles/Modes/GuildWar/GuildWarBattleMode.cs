@@ -10,6 +10,7 @@ namespace Thornvale.Battles.Modes.GuildWar;
 public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarService war, GuildWarFieldsService fields, WarAttackers attackers,
     SiegeMachinesInfoHelper machines, IServerClock clock) : DuelMode(ApplicationFeatures.GUILD_WAR_BATTLE, BattleType.GUILD_WAR, services)
 {
+    const string Capture = "field_capture";
     string _squad = "";
     CreatureRarity _maxRarity;
 
@@ -122,7 +123,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             ? new(new DuelEnd
             {
                 Result = ended.Data!.BattleResult, ScoreChange = ended.Data.ScoreChange,
-                WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()), UseCount = war.GetTeamState(target.TeamId)?.UseCount ?? 0,
+                WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()),
+                CapturePoints = ended.Data.Points.GetValueOrDefault(Capture), UseCount = war.GetTeamState(target.TeamId)?.UseCount ?? 0,
             })
             : new(ended.Error);
     }
@@ -140,7 +142,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     {
         var stats = battle.Battlefield.Stats;
         if (end.BattleResult == BattleStatus.WON)
-            Services.Analytics.Send(Services.Analytics.GuildWarEvents.FieldCapture(target.WarId, target.Field, end.Points.GetValueOrDefault("field_capture")));
+            Services.Analytics.Send(Services.Analytics.GuildWarEvents.FieldCapture(target.WarId, target.Field, end.Points.GetValueOrDefault(Capture)));
         Services.Analytics.Send(Services.Analytics.GameEvents.EndAttack(target, battle.BattleGuid, BattleStatsHelper.GetWinCode(end.BattleResult, stats),
             BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents,
             BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.EnemyTeam).Percents,

@@ -26,6 +26,9 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     /// <summary>In a war, what each guild has gained by it.</summary>
     public int[] WarPoints => results.Duel?.WarPoints is { } points ? [points.Own, points.Opponent] : [];
 
+    /// <summary>In a war, what the field has brought that this fight has taken; 0 when others still defend it.</summary>
+    public int CapturePoints => results.Duel?.CapturePoints ?? 0;
+
     /// <summary>In a war, that none of the squad has survived.</summary>
     public bool IsEnemyTeamEliminated =>
         run.Config.BattleType is BattleType.GUILD_WAR or BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE

@@ -13,6 +13,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
     [SceneField] List<SceneObject> _fighters = null!;
     [SceneField] HandicapIcon _handicap = null!;
     [SceneField] SceneObject _eliminated = null!;
+    [SceneField] LocalizableText _capture = null!;
     [SceneField] Template _fighter = null!;
     [SceneField] ActionButton _stats = null!, _retry = null!, _proceed = null!, _share = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -39,6 +40,8 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
             }
         }
         _eliminated.SetActive(Model.IsEnemyTeamEliminated);
+        _capture.Object.SetActive(Model.CapturePoints > 0);
+        _capture.SetParameters([_texts.FormatAsNumber(Model.CapturePoints)]);
         _handicap.Setup(Model.EnemyTeamUseCount);
         if (Model.Share != null) DisposeOnUnbind(_share.Subscribe(Model.Share));
         _share.Object.SetActive(Model.Share != null);
