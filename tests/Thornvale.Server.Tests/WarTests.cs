@@ -562,6 +562,24 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal([4, 5], war.Guilds.Select(guild => guild.Players!.Length).Order());
     }
 
+    [Fact]
+    public async Task The_war_begins_soon_when_the_only_person_has_filled_all_fields_and_laid_all_traps()
+    {
+        var heroes = _anna.State.HeroCollection.Keys;
+        foreach (var index in (int[])[0, 1]) await Set(index, heroes[(4 * index)..(4 * index + 4)]);
+        await Tell(_anna, "guild_war/Register");
+        var begins = (await PassUntil(castle => castle.Phase == WarPhase.PLANNING)).CurrentPhaseEndTimestamp;
+        await Act(_anna, player =>
+        {
+            var castle = _world.Get<GuildBook>().Open(player.State.ClanId)!.Details.WarData;
+            _world.Get<CastleFields>().Fill(castle);
+            castle.TrapsCollection.SetItem("swamp", new() { Total = 1 });
+        });
+        Assert.Equal(begins, (await Castle()).CurrentPhaseEndTimestamp);
+        await Act(_anna, player => CastleFields.LayTraps(_world.Get<GuildBook>().Open(player.State.ClanId)!.Details.WarData));
+        Assert.Equal(60, (await Castle()).CurrentPhaseEndTimestamp - _world.Get<GameClock>().Now);
+    }
+
     /// <summary>The war had squads of others ready for it.</summary>
     [Fact]
     public async Task An_opponent_whom_somebody_joins_before_the_war_has_as_many_squads_as_there_is_room_for()

@@ -51,6 +51,10 @@ public sealed class CastleFields(GameWorld world, WarSquads squads)
         }
     }
 
+    /// <summary>No field has room for another squad, and no trap is left that a person has to lay.</summary>
+    public bool AreReady(GuildRecord guild) => world.Config.GuildWarInteractiveFieldsConfig.Keys.All(field => RoomOn(guild.Details.WarData, field) == 0)
+        && (guild.IsLedByCompany || guild.Details.WarData.TrapsCollection.AllItems.All(trap => trap.Used >= trap.Total));
+
     int RoomOn(GuildWarDetails castle, string field) =>
         Math.Max(0, RulesOf(field).Limit - castle.TeamsCollection.AllItems.Count(squad => squad.FieldId == field));
 

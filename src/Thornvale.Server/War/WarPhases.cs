@@ -1,8 +1,14 @@
+using Thornvale.Server.Company;
+
 namespace Thornvale.Server.War;
 
 /// <summary>Leads a war from the sign-up to its end, and back to the castle.</summary>
-public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting, WarMuster muster, WarCourse course, WarEnds ends, WarCastles castles)
+public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting, WarMuster muster, WarCourse course, WarEnds ends, WarCastles castles,
+    CastleFields fields)
 {
+    /// <summary>So many seconds are left for second thoughts when all squads and traps are where they belong.</summary>
+    const int LastLook = 60;
+
     public void Renew(Consequences what, WarRecord war)
     {
         var isChanged = war.Phase == WarPhase.WAR && course.GoOn(what, war);
@@ -16,8 +22,13 @@ public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting
             Begin(what, war, war.Phase + 1);
             isChanged = true;
         }
+        if (war.Phase == WarPhase.PLANNING && war.PhaseEnd > what.Now + LastLook && IsPlanned(war)) (war.PhaseEnd, isChanged) = (what.Now + LastLook, true);
         if (isChanged) wars.Save(what, war);
     }
+
+    /// <summary>There is one person on both sides, and nothing left for him to do.</summary>
+    bool IsPlanned(WarRecord war) => wars.GuildsOf(war).All(fields.AreReady)
+        && wars.GuildsOf(war).SelectMany(WarParticipants.Active).Count(member => !ComputedPlayers.Has(member)) == 1;
 
     void Begin(Consequences what, WarRecord war, WarPhase next)
     {
