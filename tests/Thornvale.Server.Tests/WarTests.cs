@@ -122,7 +122,7 @@ public sealed class WarTests : IAsyncLifetime
             BattleId = battle.BattleId, Result = BattleStatus.WON, HeroesHealth = battle.EnemyTeam!.GetAllCreatures().ToDictionary(hero => -hero.Id, _ => 0),
             KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
         });
-        Assert.Equal((BattleStatus.WON, 20, 10), (end.BattleResult, end.Points["victory"], end.ScoreChange));
+        Assert.Equal((BattleStatus.WON, 20, 25), (end.BattleResult, end.Points["victory"], end.ScoreChange));
         state = (await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState;
         Assert.True(state.TeamStateCollection.GetItem(target)!.IsDefeated);
         Assert.Equal(points + 20, state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.GuildPoints);
@@ -216,7 +216,7 @@ public sealed class WarTests : IAsyncLifetime
         var state = (await Ask<RequestWarCompleteDataMessage.Response>(bert, "guild_war/GetWarCompleteData")).WarState.WarState;
         var squad = state.TeamStateCollection.GetItem(target)!;
         Assert.Equal((false, true), (squad.InBattle, squad.UseCount >= 1));
-        Assert.Equal(4, state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.UsersPoints[_anna.Id].OffensePoints); // she has hit hard
+        Assert.Equal(10, state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.UsersPoints[_anna.Id].OffensePoints); // she has hit hard
         var late = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
         {
             BattleId = battle.BattleId, Result = BattleStatus.WON,

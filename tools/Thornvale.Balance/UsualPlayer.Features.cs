@@ -109,7 +109,8 @@ sealed partial class UsualPlayer
     }
 
     /// <summary>
-    /// One war is won, on each second day with the treasure house, and one lost. What he does in both fills a chest of his own, and takes him no time.
+    /// One war is won, on each second day with the treasure house, and one lost. What he does in each fills a chest of his own, and another one every other day.
+    /// It takes him no time.
     /// </summary>
     void GoToWar()
     {
@@ -118,8 +119,8 @@ sealed partial class UsualPlayer
         foreach (var isWon in (bool[])[true, false])
             Do("war", player =>
                 Get<Prizes>().Give(player, Get<WarPrizes>().GuildChest(player, isWon, isTreasure: isWon && Day % 2 == 0, league), WaitingRewardType.GUILD_WAR));
-        State.IndividualChestTypesToClaim = ["individual"];
-        Ask("guild_war/ClaimIndividualChestNew", new GuildWarClaimIndividualChestsMessage.Request { Amount = 1 });
+        State.IndividualChestTypesToClaim = [.. Enumerable.Repeat("individual", 2 + Day % 2)];
+        Ask("guild_war/ClaimIndividualChestNew", new GuildWarClaimIndividualChestsMessage.Request { Amount = State.IndividualChestTypesToClaim.Length });
     }
 
     /// <summary>His best heroes who are not tired, as long as there are keys. Apples wake the best ones again.</summary>
