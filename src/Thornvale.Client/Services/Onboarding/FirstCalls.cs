@@ -4,19 +4,18 @@ namespace Thornvale.Client.Services.Onboarding;
 
 /// <summary>
 /// When the lessons are over, red dots lead newcomers on, to one place after the other: while news waits at one, the later ones keep quiet.
-/// Whoever has played a little longer sees them all.
+/// With each level one more of them calls in any case.
 /// </summary>
 public sealed class FirstCalls(Gamestate gamestate, CalendarsService calendars)
 {
-    /// <summary>In the order in which they call.</summary>
+    /// <summary>In the order in which they call. From level 2 on the second one does in any case, from level 3 on the third one, and so on.</summary>
     public enum Place { ALTAR, HEROES, CALENDAR, LEXICON, OTHERS }
 
-    const int LastLevel = 2;
-
-    bool IsNew => gamestate.GameProperties.SelectedFirstHero.Length > 0 && gamestate.Commander is { Prestige: 0, Level: <= LastLevel };
+    bool IsNewTo(Place place) =>
+        gamestate is { GameProperties.SelectedFirstHero.Length: > 0, Commander: { Prestige: 0, Level: var level } } && level <= (int)place;
 
     /// <summary>Another place comes first.</summary>
-    public bool IsQuiet(Place place) => IsNew && Enum.GetValues<Place>().Any(other => other < place && Waits(other));
+    public bool IsQuiet(Place place) => IsNewTo(place) && Enum.GetValues<Place>().Any(other => other < place && Waits(other));
 
     bool Waits(Place place) => place switch
     {
