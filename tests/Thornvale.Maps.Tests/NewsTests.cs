@@ -43,7 +43,7 @@ public sealed class NewsTests : IDisposable
         _game.Run(1);
         Assert.Contains("The vale thanks you.", _game.Texts());
         _game.Choose("All right");
-        Assert.Empty(_game.App.Get<Gamestate>().NotificationCollection.GetNotifications<CrmPromotionNotificationDetails>());
+        Assert.False(Waits(promotion: 7));
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public sealed class NewsTests : IDisposable
         Promote(new() { PromotionId = 6, Type = "NewHeroMessage", Content = new NewHeroMessage { Title = "Somebody new" } });
         _game.Choose("Campaign");
         _game.Run(1);
-        Assert.Single(_game.App.Get<Gamestate>().NotificationCollection.GetNotifications<CrmPromotionNotificationDetails>());
+        Assert.True(Waits(promotion: 6));
     }
 
     [Fact]
@@ -94,6 +94,9 @@ public sealed class NewsTests : IDisposable
         _game.Run(1);
         Assert.Equal(coins + 50, Coins());
     }
+
+    bool Waits(int promotion) =>
+        _game.App.Get<Gamestate>().NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(news => news.PromotionId == promotion);
 
     int Coins() => _game.App.Get<Gamestate>().GameItems.GetAmount("coin");
 

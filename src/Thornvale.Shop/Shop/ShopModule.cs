@@ -16,7 +16,7 @@ public sealed class ShopModule : IFeatureModule
         services.Single<ShopPurchaseService>();
         services.Single<SubscriptionsCategoryModel>();
         services.RegisterType<SubscriptionProblemOpener>().As<INewsOpener>().SingleInstance();
-        services.RedDot(Destinations.Shop, (Gamestate player) => player.NotificationCollection.Has(NotificationType.FREE_CRM_PROMOTION), isPrize: true);
+        services.RedDot(Destinations.Shop, NotificationType.FREE_CRM_PROMOTION);
     }
 
     public IEnumerable<string> Scenes => ["Shop"];
