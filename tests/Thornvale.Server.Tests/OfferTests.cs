@@ -57,6 +57,16 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_that_comes_once_waits_until_the_player_can_pay_it()
+    {
+        Buy("gems_6");
+        Grow(level: 3);
+        Assert.Null(Offer("starter_pack"));
+        Pass(days: 30);
+        Assert.Equal(1, News(Offer("starter_pack")!.PromotionId));
+    }
+
+    [Fact]
     public void Whoever_begins_again_at_the_first_level_with_a_prestige_keeps_the_offers_of_higher_ones()
     {
         _player.Request().Change(s => s.Commander).Prestige = 1;

@@ -1,11 +1,12 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Battles;
+using Thornvale.Server.Trade;
 
 namespace Thornvale.Server.Offers;
 
 /// <summary>Begins each player's offers on their day, and ends them.</summary>
-sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) : Renewal
+sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock, PlayMoney money) : Renewal
 {
     /// <summary>That cost money, at a time.</summary>
     const int MostPaid = 4;
@@ -33,6 +34,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
             if (!CanHave(plan) || offers.Now.Exists(run => run.Name == name)) continue;
             if (player.State.Commander.HighestLevel < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
             if (plan.Needs != default && !player.State.OnBoardProgress.IsUnlocked(plan.Needs)) continue;
+            if (plan.When.Every == OfferTime.Rhythm.ONCE && !CanPay(player, plan)) continue; // it would be over before there is new money
             if (plan.IsNotice && (offers.PopUpDay == clock.DayOf(player.Now).DayNumber || IsLate(plan.When, days, player.Now))) continue;
             var next = plan.When.Now(clock, days.End); // where the time zone was another one, it may have begun already
             var isNew = !offers.Begun.TryGetValue(name, out var last)
@@ -47,6 +49,9 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
     bool CanHave(OfferPlan plan) => options.HasTestStore || !plan.NeedsStore;
     bool CanSell(RunningOffers offers) => offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid;
 
+    /// <summary>At least the cheapest of what it sells, from what is left for this month.</summary>
+    bool CanPay(PlayerRequest player, OfferPlan plan) => plan.Prices.Count == 0 || plan.Prices.Values.Min() <= money.Left(player);
+
     void Begin(PlayerRequest player, string name, OfferPlan plan, Period days)
     {
         var promotion = ModelJson.Read<CrmPromotion>(ModelJson.Write(plan.Promotion))!;
@@ -59,7 +64,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         var (offers, today) = (player.Remember<RunningOffers>(), clock.DayOf(player.Now).DayNumber);
         if (plan is { HasRow: true, IsPaid: false }) Tell(NotificationType.NEW_CRM_PROMOTION); // a mark promises a present
         if (promotion.Content is CrmContentSpecialFreeOfferMessage) Tell(NotificationType.FREE_CRM_PROMOTION);
-        if (!plan.PopsUp || offers.PopUpDay == today) return;
+        if (!plan.PopsUp || offers.PopUpDay == today || !CanPay(player, plan)) return;
         offers.PopUpDay = today;
         Tell(NotificationType.CRM_PROMOTION);
 

@@ -16,7 +16,7 @@ public sealed class OfferPlan
     /// <summary>It sells something, belongs to a purchase or to a film. A server without a store leaves it out.</summary>
     public bool NeedsStore { get => field || Prices.Count > 0; set; }
 
-    /// <summary>Its window opens by itself when the player comes home.</summary>
+    /// <summary>Its window opens by itself when the player comes home, unless he has too little play money left.</summary>
     public bool PopsUp { get; set; }
 
     /// <summary>As the player gets it, without its id and its end.</summary>
