@@ -42,6 +42,16 @@ public sealed class CommonToastsTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_prizes_closes_them()
+    {
+        _game.Game.Loop.Post(() => _game.App.Get<ToastMessageCreator>().CreatePrizeAddedToast(new RewardItem { Name = "brannoc", Amount = 1 }));
+        _game.Run(.7);
+        _game.Click("You have got: Brannoc");
+        _game.Run(.5);
+        Assert.Empty(_game.Texts());
+    }
+
+    [Fact]
     public void However_many_toasts_come_none_lies_over_another()
     {
         var toasts = _game.App.Get<ToastManager2>();

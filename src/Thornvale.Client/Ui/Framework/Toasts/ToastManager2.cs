@@ -1,7 +1,10 @@
 namespace Thornvale.Client.Ui.Framework;
 
-/// <summary>Short messages over the screen that take no input. Each has its own life; a new one stands below those already there.</summary>
-public sealed class ToastManager2 : Component, IModelLayer
+/// <summary>
+/// Short messages over the screen. Each has its own life; a new one stands below those already there. Clicks go through to the screen, unless the toast looks
+/// like a box to be closed: then they close it.
+/// </summary>
+public sealed class ToastManager2 : Component, IModelLayer, IPointerClick
 {
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] int _toastDuration = 1000;
@@ -37,6 +40,13 @@ public sealed class ToastManager2 : Component, IModelLayer
         _toasts.Add(toast);
         await toast.Panel.Stay(_toastDuration / 1000f, cut.Token);
         _toasts.Remove(toast);
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent e)
+    {
+        var height = Rect.ToLocal(e.Position).Y;
+        foreach (var (panel, cut) in _toasts.ToArray())
+            if (EdgesOf(panel) is var (top, bottom) && height <= top && height >= bottom) cut.Cancel();
     }
 
     /// <summary>Every toast leaves now, each with its own animation.</summary>
