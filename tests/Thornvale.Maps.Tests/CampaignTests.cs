@@ -246,6 +246,22 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void The_last_victory_leads_to_the_end_of_the_road()
+    {
+        const string region = "the_forsaken_expanse";
+        _game.OnServer(player => player.OpenRegion(region, Difficulty.NORMAL));
+        var battles = _game.Battles(region);
+        foreach (var tile in battles.SkipLast(1)) _game.Win(region, tile);
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new(region, Difficulty.NORMAL, battles[^1])));
+        _game.Run(3);
+        _game.Win(region, battles[^1]);
+        _game.Do(() => _game.App.Get<HexMapService>().RefreshHexMapState(new(region, Difficulty.NORMAL)).Forget());
+        _game.Run(1);
+        Assert.Contains("The End of the Road", _game.Texts());
+    }
+
+    [Fact]
     public void A_closed_rift_opens_for_gems_only()
     {
         _game.OnServer(player =>

@@ -160,10 +160,13 @@ public sealed partial class HexMapPanel : SelectableModelBase
         ValidateModel();
     }
 
-    /// <summary>A first victory leads to the next battle. Where something else lies behind it, the whole map is free to see.</summary>
+    /// <summary>
+    /// A first victory leads to the next battle, and the last one to the gate with the story's end. Where something else lies behind it, the whole map is
+    /// free to see.
+    /// </summary>
     void GoOnFrom(HexMapTileConfig battle)
     {
-        var next = Map.GetHexTileNeighbours(battle.Axial).FirstOrDefault(tile => tile.Type == Field.Battle &&
+        var next = Map.GetHexTileNeighbours(battle.Axial).FirstOrDefault(tile => (tile.Type == Field.Battle || tile.ActionId == TileTags.ContentFinished) &&
             HexMapState!.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE && HexMapState.GetGradeCompletion(tile.Name) < 0);
         ActiveHexName = ScrollToHex = next?.Name ?? "";
         if (next != null) Visit(next.Name);
