@@ -17,6 +17,9 @@ sealed class RegionReader(GameConfig config)
     /// <summary>The level at which the last region ends. A later difficulty begins where the one before it ended, and leads so much further.</summary>
     const int LastLevel = 131, LevelsPerDifficulty = 45;
 
+    /// <summary>Of the last region. In a later difficulty the chests go on from there.</summary>
+    const int LastPlace = 12;
+
     /// <summary>The gems of the three chests for stars.</summary>
     static readonly int[] ChestGems = [25, 50, 75];
     public static readonly Difficulty[] Difficulties = [Difficulty.NORMAL, Difficulty.HARD, Difficulty.BRUTAL, Difficulty.INFERNO];
@@ -171,6 +174,7 @@ sealed class RegionReader(GameConfig config)
     static StarsMapConfig CreateStars(string mapId, RegionFile region, Difficulty difficulty)
     {
         var starsPerTier = region.Battles.Length * StarsPerBattle / StarTiers;
+        var place = region.Place + LastPlace * (difficulty - Difficulty.NORMAL);
         return new StarsMapConfig
         {
             Id = mapId,
@@ -183,7 +187,7 @@ sealed class RegionReader(GameConfig config)
                     Rewards =
                     [
                         Prize("gold", ChestGems[tier - 1]),
-                        Prize("coin", 150 * tier * region.Place),
+                        Prize("coin", 150 * tier * place),
                         .. tier == StarTiers && difficulty == Difficulty.NORMAL ? region.LastChest.Select(prize => Prize(prize.Key, prize.Value)) : [],
                     ],
                 }),

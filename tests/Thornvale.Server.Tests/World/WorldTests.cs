@@ -192,6 +192,14 @@ public class WorldTests
 
     /// <summary>Their book shows all of them as shadows, and whoever looks for one finds it.</summary>
     [Fact]
+    public void Chests_for_stars_hold_more_from_region_to_region_and_in_each_later_difficulty()
+    {
+        var coins = Config.StarsProgressConfig.Maps.Where(map => Config.HexMapsConfig.GetHexMapConfig(map.Id)!.MapType == MapType.CAMPAIGN)
+            .OrderBy(map => map.Difficulty).Select(map => map.Tiers[^1].Rewards.Single(prize => prize.Name == "coin").AmountMin).ToArray();
+        Assert.Equal(coins.Order().Distinct(), coins);
+    }
+
+    [Fact]
     public void Every_relic_can_be_had()
     {
         var chests = Config.StarsProgressConfig.Maps.SelectMany(map => map.Tiers).SelectMany(tier => tier.Rewards).Select(reward => reward.Name);
