@@ -148,6 +148,10 @@ public sealed class HexSceneTopView(
         toolTips.Show(new SetTooltip2(setId, fewest, most), SetTooltipMilliseconds);
     }
 
+    /// <summary>Tells what opens a difficulty that is closed, everywhere or only here.</summary>
+    public void RefuseDifficulty(Difficulty difficulty) =>
+        toasts.Show(new Toast { Description = difficulties.IsUnlocked(difficulty) ? "hexmap.difficulty.locked" : "new_difficulty.locked" });
+
     public void ChangeDifficultyAction(Difficulty difficulty)
     {
         difficulties.ChangeDifficulty(difficulty);

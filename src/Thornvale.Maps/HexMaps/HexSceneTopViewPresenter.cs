@@ -30,10 +30,12 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
     protected override void BindModel()
     {
         _difficulty.Changed += ChangeDifficulty;
+        _difficulty.Refused += RefuseDifficulty;
         _grindToggle.ClickAction += SwitchView;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
             _difficulty.Changed -= ChangeDifficulty;
+            _difficulty.Refused -= RefuseDifficulty;
             _grindToggle.ClickAction -= SwitchView;
         }));
         _looksIntoBag = false;
@@ -49,6 +51,7 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
 
     void SwitchView(bool showsList) => Model.SwitchViewAction(showsList ? ViewType.MAP : ViewType.GRIND);
     void ChangeDifficulty(int index) => Model.ChangeDifficultyAction(Model.Difficulties.ElementAt(index).Difficulty);
+    void RefuseDifficulty(int index) => Model.RefuseDifficulty(Model.Difficulties.ElementAt(index).Difficulty);
 
     void Refresh()
     {
