@@ -184,10 +184,12 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         Assert.Equal("LIMIT_REACHED", (await client.Repeat(9, "gameProperties/Set", Properties("mark", new string('x', 300_000)))).Value<string>("ErrorName"));
         await client.Repeat(1, "gameProperties/Set", Properties("mark", "first"));
         Assert.Equal("BAD_REQUEST", (await client.Repeat(1, "gameProperties/Set", Properties("mark", "other"))).Value<string>("ErrorName"));
+        await client.Repeat(101, "gameProperties/Set", Properties("mark", "last"));
+        Assert.Equal("BAD_REQUEST", (await client.Repeat(1, "gameProperties/Set", Properties("mark", "first"))).Value<string>("ErrorName")); // its answer is gone by now
 
         await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = installation }, client.Token);
-        Assert.Equal("NOT_FOUND", (await client.Repeat(2, "gameProperties/Set", Properties("mark", "ghost"))).Value<string>("ErrorName"));
-        Assert.Equal("NOT_FOUND", (await client.Repeat(3, "application/GetGamestate")).Value<string>("ErrorName"));
+        Assert.Equal("NOT_FOUND", (await client.Repeat(102, "gameProperties/Set", Properties("mark", "ghost"))).Value<string>("ErrorName"));
+        Assert.Equal("NOT_FOUND", (await client.Repeat(103, "application/GetGamestate")).Value<string>("ErrorName"));
     }
 
     [Fact]

@@ -16,6 +16,9 @@ namespace Thornvale.Server.Protocol;
 public sealed class RequestHandler(Database database, Transactions transactions, Envelope envelope, StateNews news, IEnumerable<Route> routes,
     ILogger<RequestHandler> log)
 {
+    /// <summary>So many of the latest requests may come again. Those that are under way when a connection breaks are far fewer.</summary>
+    const int Kept = 100;
+
     readonly Dictionary<string, Route> _routes = routes.ToDictionary(route => route.Name);
 
     sealed record Answer(string? Response, PartChange[] Sent);
@@ -62,6 +65,8 @@ public sealed class RequestHandler(Database database, Transactions transactions,
             var session = client.Session;
             var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(route.Name + payload)));
             if (player.Newest.Session != session) player.Newest = (session, NewestAnswered(session));
+            if (requestId <= player.Newest.Request - Kept)
+                throw new RequestRefused(ServerError.BAD_REQUEST, $"Nobody remembers whether request {requestId} has come before."); // no text: no player does that
             var answer = requestId > player.Newest.Request ? null : Answered(session, requestId, hash);
             if (answer == null)
             {
@@ -88,6 +93,7 @@ public sealed class RequestHandler(Database database, Transactions transactions,
             throw new RequestRefused(ServerError.NOT_ALLOWED, "This session has ended. Sign in again.");
         connection.Run("INSERT INTO answer (session, request, payload, response, parts) VALUES (@0, @1, @2, @3, @4)",
             session, requestId, hash, answer.Response, string.Join(' ', answer.Sent.Select(change => change.Part).Distinct()));
+        connection.Run("DELETE FROM answer WHERE session = @0 AND request <= @1", session, requestId - Kept);
     }
 
     int NewestAnswered(string session) =>
