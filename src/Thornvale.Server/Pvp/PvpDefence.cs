@@ -54,8 +54,9 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
     /// <summary>An attack counts, whoever has led it.</summary>
     internal void Suffer(PlayerRequest player, Attack attack)
     {
-        var standing = player.State.ArenaPvpParticipantData.CurrentCycle;
         if (!PvpRecords.IsSignedUp(player) || players.Look(attack.AttackerId) is not { } attacker) return;
+        records.GoOn(player); // the last cycle pays the league in which the player has left it
+        var standing = player.State.ArenaPvpParticipantData.CurrentCycle;
         var change = attack.IsWon ? -Math.Min(standing.RankingPoints, Rules.Loss) : Rules.Gain;
         records.Move(player, change);
         opponents.Introduce(player, [attack.AttackerId]);

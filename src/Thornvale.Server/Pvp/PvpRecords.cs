@@ -87,24 +87,31 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
     public void Move(PlayerRequest player, int points) =>
         Change(player, data => data.CurrentCycle.RankingPoints = Math.Max(0, data.CurrentCycle.RankingPoints + points));
 
-    /// <summary>The next cycle begins. Points stay, and the old one pays whoever has fought in it.</summary>
-    public void GoOn(PlayerRequest player, ArenaPvpParticipantCycleData next) => Change(player, data =>
+    /// <summary>
+    /// When the next cycle is due it begins. Points stay, and the old one pays whoever has fought in it. One that a wrong clock has begun ends, too.
+    /// </summary>
+    public void GoOn(PlayerRequest player)
     {
-        var (old, memory) = (data.CurrentCycle, player.Remember<PvpMemory>());
-        var isNewSeason = next.SeasonEndTimestamp != old.SeasonEndTimestamp;
-        old.RankingPlace = standings.PlaceOf(player.PlayerId, old.RankingPoints);
-        old.NewCycle = old.NewSeason = false;
-        if (memory.CycleFights > 0) old.CycleRewards = PrizesFor(Rules.CyclePrizes, old.RankingPoints, old.RankingPlace);
-        if (isNewSeason && memory.SeasonFights > 0) old.SeasonRewards = PrizesFor(Rules.SeasonPrizes, old.HighestRankingPoints, old.HighestRankingPlace);
-        var history = data.CycleHistory;
-        data.CycleHistory = [.. history.Where((past, index) => past.CycleRewards.Length + past.SeasonRewards.Length > 0 || index > history.Count - KeptCycles), old];
+        var next = calendar.CycleAt(player.Now);
+        if (player.State.ArenaPvpParticipantData.CurrentCycle.CycleId == next.CycleId) return;
+        Change(player, data =>
+        {
+            var (old, memory) = (data.CurrentCycle, player.Remember<PvpMemory>());
+            var isNewSeason = next.SeasonEndTimestamp != old.SeasonEndTimestamp;
+            old.RankingPlace = standings.PlaceOf(player.PlayerId, old.RankingPoints);
+            old.NewCycle = old.NewSeason = false;
+            if (memory.CycleFights > 0) old.CycleRewards = PrizesFor(Rules.CyclePrizes, old.RankingPoints, old.RankingPlace);
+            if (isNewSeason && memory.SeasonFights > 0) old.SeasonRewards = PrizesFor(Rules.SeasonPrizes, old.HighestRankingPoints, old.HighestRankingPlace);
+            var history = data.CycleHistory;
+            data.CycleHistory = [.. history.Where((past, index) => past.CycleRewards.Length + past.SeasonRewards.Length > 0 || index > history.Count - KeptCycles), old];
 
-        (next.RankingPoints, next.NewCycle, next.NewSeason) = (old.RankingPoints, true, isNewSeason);
-        if (!isNewSeason) (next.HighestRankingPoints, next.HighestRankingPlace) = (old.HighestRankingPoints, old.HighestRankingPlace);
-        data.CurrentCycle = next;
-        memory.CycleFights = 0;
-        if (isNewSeason) memory.SeasonFights = 0;
-    });
+            (next.RankingPoints, next.NewCycle, next.NewSeason) = (old.RankingPoints, true, isNewSeason);
+            if (!isNewSeason) (next.HighestRankingPoints, next.HighestRankingPlace) = (old.HighestRankingPoints, old.HighestRankingPlace);
+            data.CurrentCycle = next;
+            memory.CycleFights = 0;
+            if (isNewSeason) memory.SeasonFights = 0;
+        });
+    }
 
     /// <summary>Where a clock ahead has set them, the next free opponents and the next attack on the defence would be far away.</summary>
     public void ComeBack(PlayerRequest player)
