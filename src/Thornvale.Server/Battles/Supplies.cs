@@ -13,7 +13,7 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
         var (items, commander) = (player.State.GameItems, player.State.Commander);
         foreach (var (item, levels) in world.Economy.Battles.Levels)
         {
-            var due = commander.Prestige > 0 ? levels.Length : levels.Count(level => level <= commander.Level);
+            var due = levels.Count(level => level <= commander.HighestLevel);
             if (items.GetAmount(item) < due) player.Change(s => s.GameItems).Add(item, due - items.GetAmount(item));
         }
 

@@ -60,7 +60,7 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
         var today = clock.DayOf(player.Now);
         if (!ChatBook.IsGlobal(room) || store.Find<LastChallenge>(room)?.Day == today) return;
         store.Save(player, room, new LastChallenge { Day = today });
-        var near = company.All.OrderBy(other => Math.Abs(other.Level - player.State.Commander.Level)).Take(Neighbours).ToArray();
+        var near = company.All.OrderBy(other => Math.Abs(other.Level - player.State.Commander.HighestLevel)).Take(Neighbours).ToArray();
         if (near.Length == 0) return;
         var challenger = near[random.Next(near.Length)];
         Post(player, challenger.Id, challenger.State, player.Config, challenger.BestTeam, content =>
