@@ -6,12 +6,9 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.Offers;
 
 /// <summary>What players buy for others: for one of them, or for their whole guild.</summary>
-public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBook guilds, ChatBook chat)
+public sealed class Presents(GameWorld world, PlayerStore players, WaitingDeeds waiting, GuildBook guilds, ChatBook chat)
 {
     const long Week = 7 * 24 * 60 * 60;
-
-    /// <summary>In a week nobody gets more of a gift than so many friends can send: with a new account for each he would have gems without end.</summary>
-    const int Friends = 5;
 
     /// <summary>Computed players have no use for presents.</summary>
     public string? WhyNot(PlayerRequest sender, int receiver, SendGiftOfferContent gift) =>
@@ -20,7 +17,8 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
         : CountLately(receiver, state, gift.BannerUrl, sender.Now) >= MostOf(gift) ? "Somebody was faster this week."
         : null;
 
-    static int MostOf(SendGiftOfferContent gift) => gift.IsSpecial ? 1 : Friends * (gift.Package.Limits?.Available ?? 1);
+    /// <summary>With a new account for each he would have gems without end.</summary>
+    int MostOf(SendGiftOfferContent gift) => gift.IsSpecial ? 1 : world.Economy.Store.GivingFriends * (gift.Package.Limits?.Available ?? 1);
 
     int CountLately(int receiver, Gamestate state, string banner, long now) =>
         state.InboxMessages.Messages.Count(message => GameClock.IsAhead(message.Timestamp + Week, now, now + Week)

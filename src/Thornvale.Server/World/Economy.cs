@@ -113,6 +113,9 @@ public sealed class Economy
         /// <summary>The first days of somebody who has never subscribed.</summary>
         public int TrialDays { get; set; } = 1;
 
+        /// <summary>In a week nobody gets more of a gift than so many others can send.</summary>
+        public int GivingFriends { get; set; } = 1;
+
         /// <summary>By the id of the package or subscription.</summary>
         public Dictionary<string, decimal> Prices { get; set; } = [];
     }
