@@ -273,17 +273,28 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Whoever_changes_guilds_has_no_more_wars_a_day_than_others()
+    public async Task Whoever_changes_guilds_has_no_more_wars_a_day_than_others_and_takes_none_from_them()
     {
         foreach (var war in new[] { "war1", "war2" })
             await Act(_anna, player => _world.Get<SharedStore>().Save(player, war,
-                new WarRecord { Id = war, PhaseEnd = player.Now, Sides = [new() { Players = [new() { UserId = _anna.Id }] }] }));
+                new WarRecord { Id = war, DayEnds = _world.Get<GameClock>().Tomorrow, Sides = [new() { Players = [new() { UserId = _anna.Id }] }] }));
         await Tell(_anna, "guild/Leave");
         var others = await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds");
-        await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = others.PotentialGuilds[0].Guild!.Id });
-        Assert.Equal(WarPhase.UNAVAILABLE, (await Castle()).Phase);
+        var join = new GuildJoinRequest { ClanId = others.PotentialGuilds[0].Guild!.Id };
+        await Tell(_anna, "guild/Join", join);
+        Assert.Equal((WarPhase.UNAVAILABLE, MemberParticipationStatus.ACTIVE), await Next());
+
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        await Tell(bert, "guild/Join", join);
+        Assert.Equal((WarPhase.PRE_SIGN_UP, MemberParticipationStatus.INACTIVE), await Next());
+        Assert.Equal(MemberParticipationStatus.ACTIVE, (await Castle()).MembersParticipatedStatus[bert.Id]);
+        await Tell(bert, "guild/Leave");
+        Assert.Equal((WarPhase.UNAVAILABLE, MemberParticipationStatus.ACTIVE), await Next());
+        await Tell(bert, "guild/Join", join);
         _world.Time.Pass(TimeSpan.FromDays(1));
-        Assert.Equal(WarPhase.PRE_SIGN_UP, (await Castle()).Phase);
+        Assert.Equal((WarPhase.PRE_SIGN_UP, MemberParticipationStatus.ACTIVE), await Next());
+
+        async Task<(WarPhase, MemberParticipationStatus)> Next() => await Castle() is var castle ? (castle.Phase, castle.MembersParticipatedStatus[_anna.Id]) : default;
     }
 
     [Fact]
@@ -315,14 +326,17 @@ public sealed class WarTests : IAsyncLifetime
         var met = new List<string>();
         for (var war = 0; war < 3; war++)
         {
-            await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
+            if ((await PassUntil(castle => castle.Phase <= WarPhase.PRE_SIGN_UP)).Phase == WarPhase.UNAVAILABLE)
+            {
+                Assert.Equal((2, false), (war, _world.Get<WarParticipants>().IsRested(_anna.Id)));
+                _world.Time.Pass(TimeSpan.FromDays(1));
+            }
             await Tell(_anna, "guild_war/Register");
             await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
             var foe = store.Find<WarRecord>((await Castle()).CurrentWarLocationId)!.Sides[1];
             met.Add(foe.GuildId);
             Assert.InRange(foe.Players.Sum(player => strengths.ArmyOf(player.UserId)) / (float)WarParticipants.Active(guild).Sum(strengths.ArmyOf), .75f, 1.25f);
             await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
-            guild.War.WarsToday = 0; // it needn't wait for tomorrow
         }
         Assert.All(met.Zip(met.Skip(1)), foes => Assert.NotEqual(foes.First, foes.Second));
     }

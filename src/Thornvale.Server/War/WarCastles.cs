@@ -10,34 +10,29 @@ public sealed class WarCastles(GameWorld world, GameClock clock, GuildBook guild
     public void Renew(Consequences what, GuildRecord guild)
     {
         var castle = guild.Details.WarData;
-        if (castle.Phase == WarPhase.UNDEFINED) Settle(what, guild);
-        if (castle.Phase == WarPhase.UNAVAILABLE && !clock.IsAhead(castle.CurrentPhaseEndTimestamp)) Open(what, guild);
-        if (castle.Phase != WarPhase.PRE_SIGN_UP) return;
-        var isNewDay = BeginDay(what, guild);
-        castle.CurrentPhaseEndTimestamp = guild.War.DayEnds; // nobody is too late
-        if (participants.Enrol(guild) || isNewDay) guilds.Save(what, guild);
+        if (castle.Phase == WarPhase.UNDEFINED) Settle(castle);
+        if (castle.Phase > WarPhase.PRE_SIGN_UP) return;
+        var isOpen = castle.Phase == WarPhase.PRE_SIGN_UP;
+        if (BeginDay(what, guild) || isOpen != HasWarLeft(guild)) Open(what, guild);
+        else if (isOpen && participants.Enrol(guild)) guilds.Save(what, guild);
     }
 
-    /// <summary>
-    /// The castle of a guild that has never been at war has one kind of traps and of machines. The wars that its people have had today with another guild count here,
-    /// too.
-    /// </summary>
-    void Settle(Consequences what, GuildRecord guild)
+    /// <summary>The castle of a guild that has never been at war has one kind of traps and of machines.</summary>
+    void Settle(GuildWarDetails castle)
     {
-        var castle = guild.Details.WarData;
         castle.LockedTraps = [.. world.Config.GuildWarTrapConfig.Skip(1).Select(trap => trap.Id)];
         castle.LockedSiegeBoosters = [.. world.Config.GuildWarSiegeBoostersConfig.Keys.Skip(1)];
-        BeginDay(what, guild);
-        guild.War.WarsToday = store.All<WarRecord>().Count(war => war.PhaseEnd > clock.Day(what.Now).Start && war.Sides.Exists(side => guild.People.Any(side.Has)));
-        Open(what, guild);
     }
+
+    /// <summary>Some of its people may have been to other guilds' wars today.</summary>
+    bool HasWarLeft(GuildRecord guild) => guild.War.WarsToday < Rules.WarsPerDay && guild.People.Any(participants.IsRested);
 
     /// <summary>The guild may sign up for its next war, or rests until the morning after the last one of a day.</summary>
     public void Open(Consequences what, GuildRecord guild)
     {
         var castle = guild.Details.WarData;
         BeginDay(what, guild);
-        castle.Phase = guild.War.WarsToday < Rules.WarsPerDay ? WarPhase.PRE_SIGN_UP : WarPhase.UNAVAILABLE;
+        castle.Phase = HasWarLeft(guild) ? WarPhase.PRE_SIGN_UP : WarPhase.UNAVAILABLE;
         (castle.CurrentPhaseEndTimestamp, castle.IsSigned, castle.CurrentWarLocationId) = (guild.War.DayEnds, false, "");
         (castle.MembersParticipatedStatus, castle.LeftMemberInfos, guild.War.SignsUpAt) = ([], [], 0);
         castle.StartWarCycleTimestamp = guild.War.LastWarEnded; // what members have given since then counts for the next war

@@ -4,14 +4,21 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>Who of a guild goes to its next war.</summary>
-public sealed class WarParticipants(GameWorld world, WarSquads squads)
+public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStore store, WarSquads squads)
 {
     public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus
         .Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
 
     public static bool IsActive(GuildRecord guild, int member) => Active(guild).Contains(member);
 
-    /// <summary>All people take part and, beside the leader, the strongest computed members, as many as are needed. A leader may decide otherwise.</summary>
+    /// <summary>Whether a person can go to the guild's next war. That of one that rests is tomorrow.</summary>
+    public bool MayGo(GuildRecord guild, int person) => guild.Details.WarData.Phase == WarPhase.UNAVAILABLE || IsRested(person);
+
+    /// <summary>For everybody so many wars make a day, in whichever guild.</summary>
+    public bool IsRested(int person) =>
+        store.All<WarRecord>().Count(war => clock.IsAhead(war.DayEnds) && war.Sides.Exists(side => side.Has(person))) < world.Economy.War.WarsPerDay;
+
+    /// <summary>All people take part who are rested and, beside the leader, the strongest computed members, as many as are needed. A leader may decide otherwise.</summary>
     /// <returns>Whether anything has changed by it.</returns>
     public bool Enrol(GuildRecord guild)
     {
@@ -26,7 +33,7 @@ public sealed class WarParticipants(GameWorld world, WarSquads squads)
         ];
         foreach (var member in come)
         {
-            var isNeeded = !ComputedPlayers.Has(member) || Active(guild).Count() < world.Economy.War.Participants;
+            var isNeeded = ComputedPlayers.Has(member) ? Active(guild).Count() < world.Economy.War.Participants : MayGo(guild, member);
             status[member] = isNeeded ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
         }
         foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);

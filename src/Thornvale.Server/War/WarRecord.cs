@@ -10,6 +10,9 @@ public sealed class WarRecord
     public WarPhase Phase { get; set; }
     public long PhaseEnd { get; set; }
 
+    /// <summary>It counts for the day that ends then.</summary>
+    public long DayEnds { get; set; }
+
     /// <summary>When the war ends if people can fight for so long; 0 until it has begun.</summary>
     public long FullTime { get; set; }
 

@@ -17,7 +17,7 @@ public sealed class WarSignUp(GameWorld world, WarStore wars, WarCastles castles
         wars.Save(what, new()
         {
             Id = string.Create(CultureInfo.InvariantCulture, $"war{castle.CurrentWarIndex}"),
-            Phase = WarPhase.POST_SIGN_UP, PhaseEnd = what.Now + world.Economy.War.PostSignUp, LastSeen = what.Now,
+            Phase = WarPhase.POST_SIGN_UP, PhaseEnd = what.Now + world.Economy.War.PostSignUp, DayEnds = guild.War.DayEnds, LastSeen = what.Now,
             Sides = [new() { GuildId = guild.Id, Name = guild.Details.Name, Banner = guild.Details.Banner, Score = ranking.ScoreOf(guild) }],
         });
     }

@@ -38,6 +38,8 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService 
     public string NoteIds => CurrentPhase switch
     {
         WarPhase.PRE_SIGN_UP or WarPhase.POST_SIGN_UP when HasSignUpPermission => "",
+        WarPhase.PRE_SIGN_UP or WarPhase.POST_SIGN_UP or WarPhase.PREPARATION or WarPhase.PLANNING when !war.IsParticipating() =>
+            "guild_war.war_map.toast.capture_not_participating",
         WarPhase.PRE_SIGN_UP => war.HasComputedLeader ? "guild_war.war_map.header.leader_signs_up" : "guild_war.war_map.header.non_leader_not_singed_up",
         WarPhase.POST_SIGN_UP or WarPhase.PREPARATION or WarPhase.PLANNING when war.HasComputedLeader => "guild_war.war_map.header.leader_fills",
         WarPhase.POST_SIGN_UP => "guild_war.war_map.header.non_leader_singed_up",

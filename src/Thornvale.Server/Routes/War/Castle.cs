@@ -57,6 +57,7 @@ sealed class EditParticipation(WarBook wars, WarParticipants participants, Guild
         WarBook.Require(castle.MembersParticipatedStatus.ContainsKey(request.MemberId) && request.MemberParticipationStatus != MemberParticipationStatus.LEFT,
             "Nobody of that name belongs to your guild.");
         WarBook.Require(request.MemberId != guild.Details.AdminUserId, "A leader always takes part.");
+        WarBook.Require(request.MemberParticipationStatus != MemberParticipationStatus.ACTIVE || participants.MayGo(guild, request.MemberId), "It is too late for that.");
         castle.MembersParticipatedStatus[request.MemberId] = request.MemberParticipationStatus;
         participants.Enrol(guild);
         guilds.Save(player, guild);
