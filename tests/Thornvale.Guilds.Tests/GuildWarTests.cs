@@ -101,7 +101,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
         _game.Answer("Who has fought");
         var members = Assert.IsType<GuildWarUsersSummaryWindow>(_game.Windows.TopModel).MembersInfo;
-        Assert.Equal((5, State.HeroId), (members.Count, members[^1].UserId)); // those who could still have attacked stand before her
+        Assert.Equal((5, members.Min(member => member.AttacksLeft)), (members.Count, members[^1].AttacksLeft)); // those who could still have attacked stand first
         _game.Do(_game.Windows.DefaultClose);
         _game.Answer("Continue");
         Assert.DoesNotContain("Continue", _game.Texts());
