@@ -115,8 +115,8 @@ public class PvpTests
         records.Change(player.Request(), data => data.CurrentCycle.RankingPoints = league.Requirements.RankingPoints);
         player.Request().Remember<PvpMemory>().CycleFights = 1;
         player.Time.Pass(TimeSpan.FromDays(9));
-        var other = await player.Get<PlayerStore>().Take((await player.Get<Accounts>().SignIn("there")).PlayerId);
-        await player.Act(attacker => attacker.Do(player.Player.Id, new Attack("late", -10001, IsWon: true, attacker.Now)), other);
+        var now = player.Get<GameClock>().Now;
+        player.Get<PvpDefence>().Suffer(new(player.Player, player.Get<GameWorld>().Config, now), new("", -10001, IsWon: true, now)); // a friend's may come first
         player.Request();
         Assert.True(Data(player).CurrentCycle.RankingPoints < league.Requirements.RankingPoints); // his defence has lost meanwhile
         Assert.Equal(records.CyclePrizesOf(league).Select(prize => prize.Amount), Data(player).CycleHistory[^1].CycleRewards.Select(prize => prize.Amount));
