@@ -11,10 +11,11 @@ public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStor
 
     public static bool IsActive(GuildRecord guild, int member) => Active(guild).Contains(member);
 
-    /// <summary>Whether a person can go to the guild's next war. That of one that rests is tomorrow.</summary>
-    public bool MayGo(GuildRecord guild, int person) => guild.Details.WarData.Phase == WarPhase.UNAVAILABLE || IsRested(person);
+    /// <summary>Whether a member can go to the next war. That of a guild that rests is tomorrow.</summary>
+    public bool MayGo(GuildRecord guild, int member) =>
+        guild.Details.WarData.Phase == WarPhase.UNAVAILABLE || ComputedPlayers.Has(member) || IsRested(member);
 
-    /// <summary>For everybody so many wars make a day, in whichever guild.</summary>
+    /// <summary>For each person so many wars make a day, in whichever guild.</summary>
     public bool IsRested(int person) =>
         store.All<WarRecord>().Count(war => clock.IsAhead(war.DayEnds) && war.Sides.Exists(side => side.Has(person))) < world.Economy.War.WarsPerDay;
 
