@@ -228,18 +228,23 @@ public class WorldTests
     }
 
     /// <summary>
-    /// Where a part of a skill attacks, only attacks choose whom it hits. And what protects counts a turn as soon as the abilities have fired that begin with it.
+    /// Where a part of a skill attacks, only attacks choose whom it hits. And effects count a turn that has just begun or is still under way: those that come with
+    /// a wave, and what protects from the start of a turn, would be gone before anybody felt them.
     /// </summary>
     [Fact]
-    public void No_skill_prefers_or_protects_in_vain()
+    public void No_skill_prefers_and_no_effect_comes_in_vain()
     {
         var parts = Config.SkillsConfig.Skills.ToDictionary(skill => skill.SkillId,
             skill => skill is CompositeSkillConfig whole ? Array.ConvertAll(whole.ElementIds, id => Config.SkillsConfig.GetSkillConfig(id)!) : [skill]);
         Assert.DoesNotContain(parts.Values, skill => skill.Any(part => part.Type == SkillType.ATTACK)
             && skill.Any(part => part.Type != SkillType.ATTACK && part.TargetRule != null));
-        Assert.DoesNotContain(Config.PassiveAbilitiesConfig.PassiveAbilities.Where(ability => ability.Category == "on_start_turn")
-                .SelectMany(ability => parts[ability.SkillId]).OfType<TimedEffectSkillConfig>(),
-            part => part.TurnsLeft < 2 && Config.TimedEffectsConfig.GetTimedEffectConfig(part.TimeEffectId)!.Trigger == TimedEffectTrigger.START_TURN);
+        Assert.Empty(
+            from ability in Config.PassiveAbilitiesConfig.PassiveAbilities
+            where ability.Category is "on_wave_start" or "on_start_turn"
+            from part in parts[ability.SkillId].OfType<TimedEffectSkillConfig>()
+            where part.TurnsLeft < 2 && (ability.Category == "on_wave_start"
+                || Config.TimedEffectsConfig.GetTimedEffectConfig(part.TimeEffectId)!.Trigger == TimedEffectTrigger.START_TURN)
+            select part.SkillId);
     }
 
     /// <summary>Whoever pays for a level of a skill or relic reads what got better.</summary>
