@@ -6,7 +6,7 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
 {
     [SceneField] ListHeader _header = null!;
     [SceneField] ActionButton _sortButton = null!;
-    [SceneField] SceneObject _emptyInboxLabel = null!, _filteredOut = null!;
+    [SceneField] EmptyPlace _empty = null!;
     [SceneField] ClaimAllBar _claimAll = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
@@ -32,8 +32,8 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
     void Refresh()
     {
         _header.SetCount(_texts.FormatAsScope(Model.Count, Model.Capacity));
-        _emptyInboxLabel.SetActive(Model.Count == 0);
-        _filteredOut.SetActive(Model.Count > 0 && Model.FilteredRewards.Count == 0);
+        _empty.Object.SetActive(Model.FilteredRewards.Count == 0);
+        _empty.NoteIds = Model.Count == 0 ? "inbox_screen.empty" : "inbox_screen.filtered_out";
         _header.Filter.On = Model.FilterApplied;
         _sortButton.LabelIds = $"inbox_screen.sort.{Model.Sort.ToString().ToLowerInvariant()}";
         _claimAll.Show(Model.Collectable.Count(), _list.Rect);
