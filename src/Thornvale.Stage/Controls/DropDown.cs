@@ -139,11 +139,14 @@ public sealed class DropDown : Button, IValue<int>, IFocus
 
     internal void Choose(int index)
     {
+        if (Inactive.Contains(index))
+        {
+            Refused?.Invoke(index);
+            return;
+        }
         Close();
         Selected = index;
     }
-
-    internal void Refuse(int index) => Refused?.Invoke(index);
 
     bool IFocus.WantsText => false;
     void IFocus.OnBlur()
@@ -158,7 +161,7 @@ public sealed class DropDown : Button, IValue<int>, IFocus
             case Key.Escape:
                 if (!StaysOpen) Close();
                 return true;
-            case Key.Enter or Key.Space when _marked >= 0 && !Inactive.Contains(_marked): Choose(_marked); return true;
+            case Key.Enter or Key.Space when _marked >= 0: Choose(_marked); return true;
             case Key.Up or Key.Down when _texts.Count > 0:
                 _marked = Math.Clamp(_marked + (e.Key == Key.Down ? 1 : -1), 0, _texts.Count - 1);
                 for (int i = 0; i < _texts.Count; i++) _items[i].Mark(i == _marked);

@@ -1,7 +1,7 @@
 namespace Thornvale.Stage;
 
 /// <summary>One option in the list of a <see cref="DropDown"/>.</summary>
-public sealed class DropDownItem : Button, IPointerClick
+public sealed class DropDownItem : Button
 {
     [SceneField] Text _label = null!;
     /// <summary>Is shown behind the chosen option.</summary>
@@ -18,18 +18,12 @@ public sealed class DropDownItem : Button, IPointerClick
         (_owner, _index) = (owner, index);
         _label.Value = text;
         Mark(chosen);
-        Interactable = active;
+        _label.Grey = !active; // it still takes clicks, so that the owner can say why
         _lock?.SetActive(!active);
         _notification?.SetActive(notified);
     }
 
     internal void Mark(bool on) => _mark?.SetActive(on);
-
-    void IPointerClick.OnPointerClick(PointerEvent e)
-    {
-        if (Interactable) Click();
-        else _owner?.Refuse(_index);
-    }
 
     protected override void OnClick()
     {

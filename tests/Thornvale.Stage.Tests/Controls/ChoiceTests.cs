@@ -53,7 +53,15 @@ public class ChoiceTests
         _game.Input.Click(new Vector2(900, 900));
         Assert.False(drop.IsOpen);
 
+        drop.Refused += i => _log.Add($"not {drop.Options[i]}");
+        drop.Inactive = [1];
         _game.Input.Click(drop.Object);
+        _game.Input.Click(new Vector2(200, 300 - 75));
+        _game.Input.KeyDown(new(Key.Up));
+        _game.Input.KeyDown(new(Key.Enter));
+        Assert.Equal(("three", true), (drop.Options[drop.Selected], drop.IsOpen));
+        Assert.Equal(["not two", "not two"], _log[^2..]);
+
         drop.StaysOpen = true;
         _game.Input.KeyDown(new(Key.Escape));
         _game.Input.Click(new Vector2(900, 900));
