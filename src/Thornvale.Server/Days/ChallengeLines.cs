@@ -28,8 +28,6 @@ public sealed class ChallengeLines(DayPay pay, Prizes prizes)
         {
             if (!player.Config.QuestsConfig.TryGetValue(quest.Id, out var config)) continue;
             var counter = QuestCount.Advance(player, config, quest.Counter);
-            // The vale has only so many stars. Those that he won too early for this part count as well, or there might be too few left.
-            if (config.Type == "collect_stars") counter = Math.Max(counter, Math.Min(config.Target, player.State.Commander.BattleStars));
             if (counter == quest.Counter) continue;
             player.Change(s => s.Challenges);
             quest.Counter = counter;

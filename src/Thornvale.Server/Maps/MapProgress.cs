@@ -106,7 +106,6 @@ public sealed class MapProgress(Prizes prizes, Sieges sieges)
     {
         var (player, map, difficulty) = entered;
         var now = entered.Past.CountStars(map);
-        player.Did("collect_stars", now - before);
         if (now > before) player.Change(s => s.Commander).BattleStars += now - before;
         if (player.ChangeRegions(difficulty).GetRegion(map.Id) is { } region)
         {

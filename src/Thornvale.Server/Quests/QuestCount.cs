@@ -9,6 +9,7 @@ public static class QuestCount
     static readonly Dictionary<string, Func<Gamestate, int>> Possessions = new()
     {
         ["reach_player_account_level"] = state => state.Commander.HighestLevel,
+        ["collect_stars"] = state => state.Commander.BattleStars, // the vale has only so many: there might be too few new ones left
         ["have_ascended_hero"] = state => state.HeroCollection.AllItems.Select(hero => hero.Ascension).DefaultIfEmpty().Max(),
         ["equip_artifact_heroes_count"] = state => state.HeroCollection.AllItems.Count(hero => hero.Equipment.GetEquippedGearCollection().Any(id => id > 0)),
         ["equip_artifact_gear_count"] = state =>
