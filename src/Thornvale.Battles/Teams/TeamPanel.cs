@@ -43,7 +43,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public bool IsGuided => (run.IsGuided || run.Lesson != null) && CanStart
         && !Heroes.Any(hero => hero?.LockedBy.Contains(CapturingFeature.TRAINING_ARENA) == true);
 
-    public int TeamsCount { get; } = editing.GetTeamsCount(run.TeamsOf);
+    public int TeamsCount { get; } = editing.Teams.GetTeamsCount(run.TeamsOf);
 
     public QuickBattles? QuickBattles => mode.RepeatedBattles?.QuickBattles;
     public int MostBattles => mode.RepeatedBattles?.GetMaxBattleCount(run) ?? 1;

@@ -157,7 +157,7 @@ public sealed class GuildWarBattleTests : IDisposable
         Assert.Contains("Your guild has taken the field: +90 points", _game.Texts());
 
         // All her teams have fought. Who is left needs their places.
-        for (var index = 1; index < Mode.Editing.GetTeamsCount(BattleType.GUILD_WAR); index++)
+        for (var index = 1; index < teams.GetTeamsCount(BattleType.GUILD_WAR); index++)
         {
             var other = teams.GetTeamByIndex(BattleType.GUILD_WAR, index).Clone();
             team.Heroes.CopyTo(other.Heroes, 0);

@@ -14,7 +14,7 @@ public class PlayerServicesTests
     [Fact]
     public void A_team_that_was_never_saved_begins_as_that_of_the_maps()
     {
-        var teams = new PlayerTeamsService(_gamestate, _config, new TeamsUpdateMessage());
+        var teams = new PlayerTeamsService(_gamestate, _config, new(_gamestate, new()), new());
         _gamestate.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3, 4, 5], DragonId = 7 },
             new() { Name = "HEX_MAP", IndexPerType = 3, IsUsedLast = true }, new() { Name = "PVP_OFFENSE", DragonId = 3 }]);
         _config.TeamsSelectionConfig.Add(new() { BattleType = BattleType.PVP_OFFENSE, AvailableTeamSlotsAmount = 3 });

@@ -55,7 +55,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
                 UseCount = state.UseCount, Record = war.GetTeamBattleData(id), Health = WarDefenders.FindStanding(squad, state).ConvertAll(state.HealthOf),
                 Machines = war.GetSiegeBoosterTotalCountForPlayer(),
             },
-            Team = attackers.Choose(_maxRarity, Editing.GetTeamsCount(BattleType)),
+            Team = attackers.Choose(_maxRarity),
         };
     }
 

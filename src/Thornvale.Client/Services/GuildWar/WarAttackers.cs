@@ -10,10 +10,9 @@ public sealed class WarAttackers(GuildWarService war, PlayerTeamsService teams, 
     /// nobody belongs to.
     /// </summary>
     /// <param name="most">The rarest heroes that may attack there.</param>
-    /// <param name="count">How many teams the player keeps.</param>
-    public Team Choose(CreatureRarity most, int count)
+    public Team Choose(CreatureRarity most)
     {
-        var last = teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR);
+        var (last, count) = (teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR), teams.GetTeamsCount(BattleType.GUILD_WAR));
         return Enumerable.Range(0, count).Select(step => teams.GetTeamByIndex(BattleType.GUILD_WAR, (last + step) % count))
             .Select(team => (Left: Reduce(team, most), Size: CountHeroes(team)))
             .MaxBy(team => (!team.Left.IsEmpty(), CountHeroes(team.Left) == team.Size)).Left;

@@ -1,7 +1,9 @@
+using Thornvale.Client.Services.Switches;
+
 namespace Thornvale.Client.Services.Teams;
 
 /// <summary>The player's saved teams: one or more for each type of battle, told apart by their index.</summary>
-public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, TeamsUpdateMessage teamsUpdateMessage)
+public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, ActiveFeaturesService features, TeamsUpdateMessage teamsUpdateMessage)
 {
     int FirstDragon => gamestate.DragonCollection.Keys.DefaultIfEmpty(1).First();
 
@@ -41,7 +43,9 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
     public int GetLastUsedTeamIdForBattleType(BattleType battleType, string id = "") =>
         Teams.Find(team => team.Name == Team.NameFor(battleType, id) && team.IsUsedLast)?.IndexPerType ?? 0;
 
-    public TeamSelectionConfig? GetTeamSelectionConfigForBattleType(BattleType battleType) => config.TeamsSelectionConfig.GetConfig(battleType);
+    /// <summary>How many the player may keep for such battles.</summary>
+    public int GetTeamsCount(BattleType battleType) =>
+        features.IsFeatureActive(Features.TEAM_PRESETS) ? config.TeamsSelectionConfig.GetConfig(battleType)?.AvailableTeamSlotsAmount ?? 1 : 1;
 
     /// <summary>A new team begins as the one that fights on the maps.</summary>
     Team AddTeam(BattleType battleType, string name, int index)

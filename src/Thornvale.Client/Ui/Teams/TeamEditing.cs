@@ -2,7 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
@@ -13,7 +12,7 @@ namespace Thornvale.Client.Ui.Teams;
 /// <summary>Changes a team for its owner, one part on each screen. Nothing counts before the player saves it.</summary>
 public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, Func<TeamRules, HeroesSelector> createList,
     HeroCollectionService heroes, DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input,
-    ApplicationNavigation navigation, FilterWindowManager filterWindows, ActiveFeaturesService features, Gamestate gamestate, AnalyticsManager analytics)
+    ApplicationNavigation navigation, FilterWindowManager filterWindows, Gamestate gamestate, AnalyticsManager analytics)
 {
     public ITeamOwner Owner => owner;
     public HeroCollectionService Heroes => heroes;
@@ -27,10 +26,6 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     public HeroesEditPanel EditHeroes() => new(this, createTeam(), createList(owner.Rules));
     public DragonEditPanel EditDragon() => new(this);
     public BoostersEditPanel EditBoosters() => new(this);
-
-    /// <summary>How many teams the player may keep for such battles.</summary>
-    public int GetTeamsCount(BattleType battleType) =>
-        features.IsFeatureActive(Features.TEAM_PRESETS) ? teams.GetTeamSelectionConfigForBattleType(battleType)?.AvailableTeamSlotsAmount ?? 1 : 1;
 
     /// <summary>What the help says about teams.</summary>
     public WebContent CreateHelp() => input.CreateHelp(WebViewHelpContent.TEAM_SELECTION);

@@ -1,12 +1,11 @@
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Teams;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>A field in the war, and who defends it.</summary>
 public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads,
-    GuildWarsFeature feature, WarAttackers attackers, PlayerTeamsService teams, HeroCollectionService heroes, ApplicationNavigation navigation,
+    GuildWarsFeature feature, WarAttackers attackers, HeroCollectionService heroes, ApplicationNavigation navigation,
     ToastManager2 toasts, WebContent help) : SelectableModelBase, IWarPanel, IChanges
 {
     FieldIdType _field;
@@ -33,9 +32,7 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     public int GuildPoints => points.GetGuildPoints(GuildSource.PLAYER);
 
     /// <summary>The player's next team; nobody when all have fought.</summary>
-    public IReadOnlyList<string?> OwnTeam =>
-        [.. attackers.Choose(MaxRarity, teams.GetTeamSelectionConfigForBattleType(BattleType.GUILD_WAR)?.AvailableTeamSlotsAmount ?? 1).Heroes
-            .Select(hero => heroes.GetCreature(hero)?.AppearanceId)];
+    public IReadOnlyList<string?> OwnTeam => [.. attackers.Choose(MaxRarity).Heroes.Select(hero => heroes.GetCreature(hero)?.AppearanceId)];
 
     public void Setup(object? parameters)
     {

@@ -17,7 +17,7 @@ public class MultiBattleServiceTests
     {
         var (save, time) = (new TeamsUpdateMessage(), TimeProvider.System);
         _ = new KivConnection([save], new(_state, new(), new(), new ServerClock(time), new(), new(time), new(), new()), time);
-        _run = new(_state, _config, new PlayerTeamsService(_state, _config, save));
+        _run = new(_state, _config, new PlayerTeamsService(_state, _config, new(_state, new()), save));
         _config.AscensionMaxLevelConfig.Add(new() { Ascension = 1, MaxLevel = MaxLevel });
     }
 

@@ -35,7 +35,7 @@ public class InGameNotificationsTests
         var remove = new RemoveNotificationsMessage();
         var time = TimeProvider.System;
         _ = new KivConnection([remove], new(_gamestate, new(), new(), new ServerClock(time), _signals, new(time), new(), new()), time);
-        _service = new(_gamestate, remove, _signals, new BackButtonManager(), new Game(_log).Loop, _log, new(_gamestate, new(), new(_gamestate, new(), new())), _lesson);
+        _service = new(_gamestate, remove, _signals, new BackButtonManager(), new Game(_log).Loop, _log, new(_gamestate, new(), new(_gamestate, new(), new(_gamestate, new()), new())), _lesson);
         _service.RegisterHandler(_bar = new("bar", _shown, WEEKLY_MISSION_ACTION, PLAYTIME_REWARD));
         _service.RegisterHandler(_windows = new("window", _shown, NEWS));
     }
