@@ -132,14 +132,15 @@ public sealed class GuildWarBattleTests : IDisposable
         }
         Reserve(-10100);
         _game.Click("Fight");
-        _game.Until(() => _game.Windows.TopModel is ConfirmWindow2 { Message: "window.error.message" });
-        Assert.Equal(BattleStage.TEAM_SELECTION, Mode.Stage);
+        _game.Until(() => _game.Texts().Contains("Somebody else was quicker."));
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.LOBBY }); // from where she has come
         Reserve(State.HeroId);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = target }));
+        Reach(BattleStage.TEAM_SELECTION);
         ChangeWar(war =>
         {
             foreach (var other in war.Standing(war.Squads.GetItem(target)!.UniqueFieldId).Where(other => other != target).ToArray()) war.Squads.GetItem(other)!.IsDefeated = true;
         });
-        _game.Game.Loop.Run(() => _game.Windows.Clear());
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
         _game.Do(() =>

@@ -12,6 +12,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 {
     const string Capture = "field_capture";
     string _squad = "";
+    FieldIdType _field;
     CreatureRarity _maxRarity;
 
     public override IBoosterStock Boosters => machines;
@@ -33,7 +34,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         if (parameters is not GuildWarBattleParameters { TeamId: var id }) return null;
         if (war.GetTeamData(id) is not { } squad || war.GetTeamState(id) is not { } state) return null;
         var field = war.GetFieldId(state.UniqueFieldId);
-        (_squad, _maxRarity) = (id, fields.GetMaxFieldRarity(field));
+        (_squad, _field, _maxRarity) = (id, field, fields.GetMaxFieldRarity(field));
         var target = new WarTarget(war.CurrentWarId, war.GetGuildId(GuildSource.OPPONENT), field, id, squad, war.GetTeamRarity(squad), state.TrapId, state.UseCount);
         var duel = new Duel(new()
         {
@@ -75,18 +76,17 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 
     protected override async Task<bool> MayStart(BattleRun run)
     {
-        if (war.CurrentPhase != WarPhase.WAR || clock.CurrentServerTime >= war.CurrentPhaseEndTimestamp)
-        {
-            Services.Input.Warn("teamselection.toast.war_over");
-            GoBack();
-            return false;
-        }
+        if (war.CurrentPhase != WarPhase.WAR || clock.CurrentServerTime >= war.CurrentPhaseEndTimestamp) return await TurnBack("teamselection.toast.war_over");
         if (!war.CanStartBattle(clock.CurrentServerTime))
         {
             Services.Input.Warn("teamselection.toast.out_of_time");
             return false;
         }
-        if (!war.IsWarAtFinish(clock.CurrentServerTime)) return true;
+        return (!war.IsWarAtFinish(clock.CurrentServerTime) || await GoesAllTheSame()) && await IsInTime();
+    }
+
+    async Task<bool> GoesAllTheSame()
+    {
         var question = new GuildWarTimerConfirmWindow(Services.WindowStack)
         {
             Title = "guild_war.war_phase_end_warning.title", Message = "guild_war.war_phase_end_warning.description",
@@ -94,6 +94,22 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("team.fight"),
         };
         return await Services.WindowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2;
+    }
+
+    /// <summary>The squad doesn't wait for him for ever.</summary>
+    async Task<bool> IsInTime()
+    {
+        if (await war.StartPrepareToBattle(_squad) is not { Error.Name: GuildWarService.TooLate }) return true;
+        var happened = fields.IsFieldOwned(_field) ? "captured_field" : war.PathExists(_field) ? "too_late" : "path_unavailable";
+        return await TurnBack($"guild_war.war_map.toast.{happened}");
+    }
+
+    /// <summary>Nothing is left to fight for. The player reads why where he arrives: what is said before goes with the old screen.</summary>
+    async Task<bool> TurnBack(string reason)
+    {
+        await Services.Navigation.GoBackAsync();
+        Services.Input.Warn(reason);
+        return false;
     }
 
     async Task<Result<DuelStart>> Start(string squad, Team team)

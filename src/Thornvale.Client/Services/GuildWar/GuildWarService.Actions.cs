@@ -57,7 +57,10 @@ public sealed partial class GuildWarService
         ? await squadMessages.LockDuring.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel)
         : await squadMessages.LockBefore.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel);
 
-    /// <summary>The points that it has brought.</summary>
+    /// <summary>The name of the refusal when somebody else has been quicker, or no way leads there any more.</summary>
+    public const string TooLate = "NOT_ALLOWED";
+
+    /// <summary>The points that it has brought. The player may come <see cref="TooLate"/>.</summary>
     public async Task<Result<int>> CaptureEmptyField(FieldIdType field, CancellationToken cancel = default)
     {
         if (!FindField(field, out var id, out var missing)) return new(missing);
@@ -68,7 +71,7 @@ public sealed partial class GuildWarService
     public async Task<Result> EditMemberParticipationStatus(int memberId, MemberParticipationStatus status, CancellationToken cancel = default) =>
         await messages.EditParticipation.SendAsync(new() { MemberId = memberId, MemberParticipationStatus = status }, cancel);
 
-    /// <summary>Reserves an enemy squad for the player's attack.</summary>
+    /// <summary>Reserves an enemy squad for the player's attack, unless he comes <see cref="TooLate"/>.</summary>
     public async Task<Result> StartPrepareToBattle(string teamId, CancellationToken cancel = default) =>
         await battleMessages.StartPrepare.SendAsync(new() { TeamId = teamId }, cancel);
     public async Task<Result> EndPrepareToBattle(string teamId, CancellationToken cancel = default) =>

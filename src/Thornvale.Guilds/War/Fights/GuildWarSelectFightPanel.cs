@@ -82,6 +82,11 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
             return Result.Ok;
         }
         var reserved = await war.StartPrepareToBattle(squad.Id);
+        if (reserved.Error is { Name: GuildWarService.TooLate })
+        {
+            if (feature.Current == Panel) Tell("too_late"); // otherwise he knows already why he has left
+            return Result.Ok;
+        }
         if (reserved.Success) navigation.StartGuildWarBattle(new() { TeamId = squad.Id });
         return reserved;
     }

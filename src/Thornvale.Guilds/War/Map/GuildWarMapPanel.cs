@@ -130,6 +130,11 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService 
     {
         var aim = aims.GetAimTypeForField(id);
         var result = await war.CaptureEmptyField(id);
+        if (result.Error is { Name: GuildWarService.TooLate })
+        {
+            Tell("too_late");
+            return Result.Ok;
+        }
         if (!result.Success) return result;
         analytics.Send(analytics.GuildWarEvents.FieldCapture(war.CurrentWarId, id, result.Data));
         if (aim != FieldAimType.NONE) ReportMark(GuildWarEvents.SetMarkerAction.CLEAR, id, FieldAimType.NONE);
