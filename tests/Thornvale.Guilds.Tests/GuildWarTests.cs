@@ -65,7 +65,7 @@ public sealed class GuildWarTests : IDisposable
         ClickField(new(WarMap.Gate, false));
         _game.Answer("Room for squad 1", "Place");
         Assert.Equal([own], War.GetTeamIdsForField(new(WarMap.Gate, false)));
-        _game.Answer("Fill with the best", "Back", "Sign up");
+        _game.Answer("Fill the field", "Back", "Sign up");
         Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase);
 
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 1000);
