@@ -9,7 +9,8 @@ public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFi
 {
     public override GuildWarsFeaturePanel Panel => GuildWarsFeaturePanel.SELECT_FIELD_TEAMS;
     public override string TitleIds => "guild_war.select_team.title";
-    public override string EmptyIds => "guild_war.select_team.empty";
+    /// <summary>Before the war new squads can be made.</summary>
+    public override string EmptyIds => War.CurrentPhase == WarPhase.WAR ? "guild_war.field_panel.auto_add.requirements.toast" : "guild_war.select_team.empty";
     public override ButtonConfig? ActionConfig => Items.Count == 0 && War.CurrentPhase != WarPhase.WAR ? ButtonConfigHelper.Default("guild_war.go_to_castle") : null;
 
     protected override IEnumerable<WarSquadItem> Read() => Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER))

@@ -23,6 +23,7 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
         _teamsCount.Label = Model.PointsForCapture > 0
             ? _texts.GetText("guild_war.select_fight.left_for_points", Model.TeamsAvailableCount, _texts.FormatAsNumber(Model.PointsForCapture, withSign: true))
             : _texts.GetText("guild_war.select_fight.left", Model.TeamsAvailableCount, Model.Teams.Count);
+        _teamsCount.Object.SetActive(Model.Teams.Count > 0);
         _maxRarity.Label = _texts.GetText("team.max_rarity", _texts.DescribeRarity(Model.MaxRarity));
         _maxRarity.Object.SetActive(Model.MaxRarity < CreatureRarity.LEGENDARY);
         _heroes.Value = _texts.FormatAsScope(Model.AvailableHeroesCount, Model.MaxHeroesCount);
