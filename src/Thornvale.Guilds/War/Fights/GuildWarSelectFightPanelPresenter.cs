@@ -25,7 +25,7 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
             : _texts.GetText("guild_war.select_fight.left", Model.TeamsAvailableCount, Model.Teams.Count);
         _teamsCount.Object.SetActive(Model.Teams.Count > 0);
         _maxRarity.Label = _texts.GetText("team.max_rarity", _texts.DescribeRarity(Model.MaxRarity));
-        _maxRarity.Object.SetActive(Model.MaxRarity < CreatureRarity.LEGENDARY);
+        _maxRarity.Object.SetActive(!Model.OwnedField && Model.MaxRarity < CreatureRarity.LEGENDARY);
         _heroes.Value = _texts.FormatAsScope(Model.AvailableHeroesCount, Model.MaxHeroesCount);
         _machines.Value = _texts.FormatAsNumber(Model.MachinesCount);
         _points.Value = _texts.FormatAsNumber(Model.GuildPoints);
