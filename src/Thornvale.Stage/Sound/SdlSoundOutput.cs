@@ -6,6 +6,9 @@ namespace Thornvale.Stage;
 /// <summary>The system's default loudspeaker. SDL mixes the streams, which all have their own volume and pitch.</summary>
 public sealed unsafe class SdlSoundOutput : ISoundOutput
 {
+    /// <summary>Leaves room for what sounds together: a sum above 1 would be cut off and crackle.</summary>
+    const float Headroom = .7f;
+
     readonly SDL_AudioDeviceID _device;
 
     SdlSoundOutput(SDL_AudioDeviceID device) => _device = device;
@@ -16,7 +19,11 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-            if (device != 0) return new(device);
+            if (device != 0)
+            {
+                SDL_SetAudioDeviceGain(device, Headroom);
+                return new(device);
+            }
             string? error = SDL_GetError();
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             log.Warn($"no sound: {error}");

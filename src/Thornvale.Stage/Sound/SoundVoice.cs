@@ -12,7 +12,7 @@ public sealed class SoundVoice
 
     internal SoundVoice(SoundClip clip, ISoundStream? stream, float volume, float pitch, bool loop)
     {
-        (Clip, _stream, Loop, _parts) = (clip, stream, loop, clip.Parts.GetEnumerator());
+        (Clip, _stream, Loop, _parts) = (clip, stream, loop, (loop ? Begin(clip) : clip.Parts).GetEnumerator());
         Volume = volume;
         Pitch = pitch;
         Feed();
@@ -68,6 +68,14 @@ public sealed class SoundVoice
     {
         _volume = value;
         _stream?.SetVolume(value);
+    }
+
+    /// <summary>A loop begins with what rings on from its end, and would click: so it rises, in a fiftieth of a second.</summary>
+    static IEnumerable<short[]> Begin(SoundClip clip)
+    {
+        int rise = clip.Rate * clip.Channels / 50, at = 0;
+        foreach (short[] part in clip.Parts)
+            yield return at >= rise ? part : [.. part.Select(sample => (short)(sample * Math.Min(1, at++ / (float)rise)))];
     }
 
     /// <summary>Keeps the stream ahead by a while, so that a slow frame is not heard.</summary>

@@ -45,6 +45,18 @@ public class SoundsTests
         Assert.Equal((0, 1), (output.Gaps, output.Closed));
     }
 
+    [Fact]
+    public void A_loop_that_begins_in_the_middle_of_a_tone_does_not_click()
+    {
+        var output = new Recorder();
+        _game.Sounds.Output = output;
+        _game.Sounds.Play(new("tone", [.. Enumerable.Repeat((short)10_000, 5000)]), loop: true);
+        output.Play(1);
+        var heard = MemoryMarshal.Cast<byte, short>(output.Heard.ToArray()).ToArray();
+        Assert.InRange(heard.Prepend((short)0).Zip(heard, (last, next) => Math.Abs(next - last)).Max(), 1, 100);
+        Assert.Equal(10_000, heard[5000]); // the second round goes on at full strength
+    }
+
     sealed class Recorder : ISoundOutput, ISoundStream
     {
         readonly Queue<byte> _waiting = new();
