@@ -39,23 +39,17 @@ public class SoundsTests
         Assert.Equal(sounds, Playing());
     }
 
-    [Fact]
-    public void Bursts_of_one_sound_are_heard_once()
+    [Theory]
+    [InlineData(GameplaySound.Buff, .2f, .3f)]
+    [InlineData(GameplaySound.HeroManaLoaded, 0, .1f)]
+    public void Bursts_of_one_sound_are_heard_once(GameplaySound sound, float together, float apart)
     {
-        Assert.NotNull(_sounds.PlayGameplaySound(GameplaySound.Buff));
-        Wait(.1f);
-        Assert.Null(_sounds.PlayGameplaySound(GameplaySound.Buff));
-        Wait(.2f);
-        Assert.NotNull(_sounds.PlayGameplaySound(GameplaySound.Buff));
-    }
-
-    [Fact]
-    public void Copies_that_begin_together_add_less()
-    {
-        for (var i = 0; i < 3; i++) _sounds.PlayGameplaySound(GameplaySound.HeroManaLoaded);
-        Wait(.1f);
-        _sounds.PlayGameplaySound(GameplaySound.HeroManaLoaded);
-        Assert.Equal([1, 1 / 2f, 1 / 3f, 1], _game.Sounds.Voices.Select(voice => voice.Volume));
+        Assert.NotNull(_sounds.PlayGameplaySound(sound));
+        Wait(together);
+        Assert.Null(_sounds.PlayGameplaySound(sound));
+        Assert.NotNull(_sounds.PlaySound($"{sound}", pitch: .5f)); // another voice
+        Wait(apart - together);
+        Assert.NotNull(_sounds.PlayGameplaySound(sound));
     }
 
     [Fact]

@@ -12,8 +12,8 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
     /// <summary>Copies that begin within this time are one sound to the ear.</summary>
     const float TogetherSeconds = .05f;
     const float AmbientFadeSeconds = 1, ScrollFadeSeconds = .75f;
-    /// <summary>Music that stops at once still must not click.</summary>
-    const float MusicFadeSeconds = .25f;
+    /// <summary>What stops at once still must not click.</summary>
+    const float StopSeconds = .25f;
 
     static readonly string[] StandardBattleMusic = ["MusicCampaignBattle1", "MusicCampaignBattle2", "MusicCampaignBattle3"];
 
@@ -29,7 +29,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         public void Dispose()
         {
             all.Remove(this);
-            voice.Stop();
+            voice.Stop(StopSeconds);
         }
     }
 
@@ -46,9 +46,9 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
     {
         _effects.RemoveAll(effect => !effect.Voice.Playing);
         if (!settings.SoundsEnabled) return null;
-        if (singleSound && _effects.Exists(effect => effect.Voice.Clip.Name == clip && effect.Voice.Position < SingleSoundSeconds)) return null;
-        var copies = _effects.Count(effect => effect.Voice.Clip.Name == clip && effect.Voice.Position < TogetherSeconds);
-        var effect = new Effect(sounds.Play(assets.Get<SoundClip>(clip), volume: 1f / (1 + copies), pitch: pitch, loop: isLoop), _effects);
+        var begins = singleSound ? SingleSoundSeconds : TogetherSeconds;
+        if (_effects.Exists(effect => effect.Voice.Clip.Name == clip && effect.Voice.Pitch == pitch && effect.Voice.Position < begins)) return null;
+        var effect = new Effect(sounds.Play(assets.Get<SoundClip>(clip), pitch: pitch, loop: isLoop), _effects);
         _effects.Add(effect);
         return effect;
     }
@@ -175,7 +175,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         else if (music != BattlefieldMusic.NONE) PlayMusic("MusicRaidBossBattle");
     }
 
-    public void StopMusic(float fadeDuration = MusicFadeSeconds) => _music.Stop(fadeDuration);
+    public void StopMusic(float fadeDuration = StopSeconds) => _music.Stop(fadeDuration);
 
     public void ResumeMusic()
     {
