@@ -19,6 +19,7 @@ public sealed class SummonCard : Component
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _glowOf = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] SoundsManager _sounds = null!;
     Action? _open;
     Tween? _swaying;
 
@@ -56,10 +57,11 @@ public sealed class SummonCard : Component
     public Sequence Appear()
     {
         if (!IsSpecial)
-            return new Sequence().Append(_turning.ScaleTo(1, FadeTime).From(new(.3f)).Ease(Eases.OutBack)).Join(_group.FadeTo(1, FadeTime));
+            return new Sequence().Append(_sounds.PlayNextHeroSelectionSound)
+                .Append(_turning.ScaleTo(1, FadeTime).From(new(.3f)).Ease(Eases.OutBack)).Join(_group.FadeTo(1, FadeTime));
         return new Sequence()
             .Append(_flash.FadeTo(1, FlashTime).From(0)).Join(_light.FadeTo(1, FlashTime))
-            .Append(_group.FadeTo(1, .01f)).Append(_sparks.Play)
+            .Append(() => _sounds.PlayUISound(UISoundId.UnlockHero)).Append(_group.FadeTo(1, .01f)).Append(_sparks.Play)
             .Append(_flash.FadeTo(0, .5f)).Join(_turning.PunchScale(.16f, .5f, swings: 1));
     }
 

@@ -13,7 +13,6 @@ public sealed class SummonCards : Component
 
     [SceneField] Template _card = null!;
     [SceneField] CanvasGroup _group = null!;
-    [Inject] SoundsManager _sounds = null!;
     [Inject] Summon _summon = null!;
     readonly List<SummonCard> _cards = [];
     SummonCard[] _dressed = [];
@@ -76,7 +75,6 @@ public sealed class SummonCards : Component
     {
         await _dressing;
         (_group.Alpha, _hurry) = (1, hurry);
-        if (!hurry) _sounds.PlayOpen10ScrollsSound();
         foreach (var card in _dressed)
         {
             var appearing = card.Appear();

@@ -99,7 +99,7 @@ public sealed class SummonStage : Component
         if (heroes.Count == 1) Prepare(heroes[0]);
         else _cards.Prepare(heroes, hero => HeroClicked?.Invoke(hero), cancel);
         await Charge(scrollId, heroes.Max(hero => hero.Rarity), canSkip || heroes.Count > 1, cancel);
-        Flash(heroes.Count == 1 ? 0 : CardsDusk);
+        Flash(many: heroes.Count > 1);
         if (heroes.Count == 1) await Reveal(heroes[0], canSkip, cancel);
         else
         {
@@ -157,7 +157,7 @@ public sealed class SummonStage : Component
         _skip.Object.SetActive(canSkip);
         _portal.Play();
         await Play(Climb(rarity), cancel);
-        if (_skipped) _sounds.StopOpenScrollsSfx(scrollId);
+        _sounds.StopOpenScrollsSfx(scrollId); // the flash is heard instead
         _portal.Stop();
         (_scrollGroup.Alpha, _charge.Alpha) = (0, 0);
     }
@@ -180,11 +180,13 @@ public sealed class SummonStage : Component
         return climb;
     }
 
-    void Flash(float dusk = 0)
+    /// <param name="many">Each of them is heard when his card appears.</param>
+    void Flash(bool many = false)
     {
-        _sounds.PlayUISound(UISoundId.UnlockHero);
+        if (many) _sounds.PlayOpen10ScrollsSound();
+        else _sounds.PlayUISound(UISoundId.UnlockHero);
         _flash.FadeTo(0, .6f).From(1);
-        _dusk.FadeTo(dusk, .6f);
+        _dusk.FadeTo(many ? CardsDusk : 0, .6f);
     }
 
     async Task Reveal(CreatureConfig hero, bool canSkip, CancellationToken cancel)
