@@ -31,7 +31,6 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
         _waiting.SetActive(Model.Prizes.Any(prize => prize.WaitsInPass));
         _ticket.SetActive(!Model.BattlePassPremiumUnlocked && Model.Prizes.Any(prize => prize.PremiumAmount > 0));
         DisposeOnUnbind(_toThePass.Subscribe(Model.GoToBattlePass));
-        _sounds.PlayUISound(UISoundId.AccountUpgraded);
         _analytics.Send(_analytics.GamePreparationEvents.LevelUpPlayer(Model.Level, Model.Prestige));
         if (Model.IsPrestigeUp) _analytics.Send(_analytics.GamePreparationEvents.PrestigeUpPlayer(Model.Prestige));
         base.BindModel();
@@ -48,6 +47,12 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
         foreach (var text in _level) text.Value = Number(level);
     }
 
+    void Rise()
+    {
+        ShowLevel(Model.Level);
+        _sounds.PlayUISound(UISoundId.AccountUpgraded);
+    }
+
     static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The crest comes with the old level, swells, and settles with the new one.</summary>
@@ -55,9 +60,9 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
     {
         _titleGroup.Alpha = _levels.Alpha = _bottom.Alpha = 0;
         var celebration = new Sequence()
-            .Insert(.2f, _crest.ScaleTo(1, .6f).From(default).Ease(Eases.OutBack))
+            .Insert(.2f, () => _sounds.PlaySound("LevelCrest")).Insert(.2f, _crest.ScaleTo(1, .6f).From(default).Ease(Eases.OutBack))
             .Insert(1, _crest.ScaleTo(Swollen, .5f)).Insert(1.5f, _crest.ScaleTo(1, .5f).Ease(Eases.OutBack)).Insert(1.5f, _confetti.Play)
-            .Insert(1.4f, Tween.Value(0, 1, .1f, part => ShowLevel(part < 1 ? Model.PreviousLevel : Model.Level))) // shows the new one also when skipped
+            .Insert(1.4f, Tween.Value(0, 1, .1f, part => { if (part == 1) Rise(); })) // a callback would be passed over when skipped
             .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.6f, _levels.FadeTo(1, .6f)).Insert(2.2f, _bottom.FadeTo(1, .5f));
         var pause = Math.Min(PrizeDelay, AllPrizes / Model.Prizes.Count);
         foreach (var (place, prize) in Model.Prizes.OrderBy(prize => prize.WaitsInPass).ThenBy(prize => prize.FreeAmount == 0).Index())

@@ -125,6 +125,22 @@ public class SoundsTests
         Assert.Equal([sound], game.Game.Sounds.Voices.Select(voice => voice.Clip.Name));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_level_is_heard_when_it_shows(bool skipped)
+    {
+        using var game = new RunningGame();
+        var level = game.Show<SummaryLevelIncreasePresenter>();
+        Tween? count = null;
+        game.Do(() => count = level.AnimateLevelCollected(3, 5));
+        game.Run(.4);
+        Assert.Empty(game.Game.Sounds.Voices);
+        if (skipped) game.Do(() => count!.Kill(complete: true));
+        else game.Run(.8);
+        Assert.Equal(["ArenaLevelUpHero"], game.Game.Sounds.Voices.Select(voice => voice.Clip.Name));
+    }
+
     [Fact]
     public void Only_the_sounds_of_that_scroll_stop()
     {

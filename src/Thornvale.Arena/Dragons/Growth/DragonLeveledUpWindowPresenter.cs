@@ -11,7 +11,6 @@ public sealed class DragonLeveledUpWindowPresenter : WindowPresenter<DragonLevel
     [SceneField] ActionButton _continueButton = null!;
     [Inject] ItemLooks _looks = null!;
     [Inject] IAssets _assets = null!;
-    [Inject] SoundsManager _sounds = null!;
     Sequence? _animation;
 
     protected override void Close() => Model.Close().Forget();
@@ -28,7 +27,6 @@ public sealed class DragonLeveledUpWindowPresenter : WindowPresenter<DragonLevel
         _dragonAvatar.Selected = true;
         _levelIncrease.Setup(after.Color, before.Level, after.Level);
         _continueButton.Object.SetActive(false);
-        _sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
         _animation = new Sequence().Interval(.3f).Append(_levelIncrease.AnimateLevelCollected(before.Level, after.Level))
             .Append(_stats.Reveal(before, after)).Append(Finish);
     }

@@ -40,13 +40,13 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         _current.Setup(after);
         _current.Card.State = CardState.Selected;
         _gains.Setup(before, after);
-        _sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
         _topLevels.SetActive(model.IsAscension);
         _growth.Object.SetActive(model.IsAscension);
         _growth.SetIdsWithParams("heroes.growth.each_level", _texts.FormatGrowth(after));
         if (model.IsAscension)
         {
             _levelIncrease.Setup(after.Color, levels.GetMaxLevelForAscension(before.Ascension), levels.GetMaxLevelForAscension(after.Ascension));
+            _sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
             ShowButtons(true);
         }
         else

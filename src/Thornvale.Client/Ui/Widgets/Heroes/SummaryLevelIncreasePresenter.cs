@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Widgets;
@@ -5,11 +6,14 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>From a level to a higher one, if there is any.</summary>
 public sealed class SummaryLevelIncreasePresenter : Component
 {
+    const float LevelTime = .15f;
+
     [SceneField] Image _bannerMin = null!, _bannerMax = null!, _chevrons = null!;
     [SceneField] Text _levelMin = null!, _levelMax = null!;
     [SceneField] ParticleEmitter _bannerParticle = null!;
     /// <summary>One for each tile colour.</summary>
     [SceneField] Sprite[] _banners = [];
+    [Inject(Optional = true)] SoundsManager? _sounds = null; // the gallery is silent
 
     public void Setup(TileColor color, int currentLevel, int maxLevel)
     {
@@ -18,16 +22,19 @@ public sealed class SummaryLevelIncreasePresenter : Component
         foreach (var part in (Image[])[_bannerMax, _chevrons]) part.Object.SetActive(maxLevel > currentLevel);
     }
 
-    /// <summary>Counts up, level by level.</summary>
+    /// <summary>Counts up, level by level. The last one is heard, also by those who don't wait for it.</summary>
     public Sequence AnimateLevelCollected(int currentLevel, int maxLevel)
     {
         _levelMax.Value = $"{currentLevel}";
-        var count = new Sequence().Append(_bannerMax.Rect.ScaleTo(1.35f, .3f).From(new(1)).Ease(Eases.OutBack)).Append(_bannerParticle.Play).Interval(.2f);
-        for (int level = currentLevel + 1; level <= maxLevel; level++)
+        return new Sequence()
+            .Append(_bannerMax.Rect.ScaleTo(1.35f, .3f).From(new(1)).Ease(Eases.OutBack)).Append(_bannerParticle.Play)
+            .Append(Tween.Value(currentLevel, maxLevel, LevelTime * (maxLevel - currentLevel), Reach).Ease(Eases.Linear))
+            .Interval(LevelTime).Append(_bannerMax.Rect.ScaleTo(1, .2f));
+
+        void Reach(float level)
         {
-            int now = level;
-            count.Append(() => _levelMax.Value = $"{now}").Interval(.15f);
+            _levelMax.Value = $"{(int)level}";
+            if (level == maxLevel) _sounds?.PlayUISound(UISoundId.ArenaLevelUpHero);
         }
-        return count.Append(_bannerMax.Rect.ScaleTo(1, .2f));
     }
 }
