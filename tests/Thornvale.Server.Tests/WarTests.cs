@@ -560,6 +560,9 @@ public sealed class WarTests : IAsyncLifetime
         });
         Assert.Equal("", (await Castle()).TeamsCollection.GetItem(squad)!.FieldId);
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/PlaceTeamOnFieldBeforeWar", place));
+
+        _world.Time.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(MemberParticipationStatus.INACTIVE, (await Castle()).MembersParticipatedStatus[member]); // the war has not been yet
     }
 
     [Fact]

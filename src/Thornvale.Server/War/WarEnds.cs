@@ -28,6 +28,7 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
         guild.War.Score = side.Score + side.Outcome!.ScoreChange;
         guild.War.WarsToday++;
         guild.War.LastWarEnded = what.Now;
+        guild.War.Choices = [];
         guild.War.Wars.Add(war.Id);
         while (guild.War.Wars.Count > KeptWars) ForgetOldest(what, guild);
         CleanUp(war, guild);

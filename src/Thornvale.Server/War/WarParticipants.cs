@@ -19,7 +19,10 @@ public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStor
     public bool IsRested(int person) =>
         store.All<WarRecord>().Count(war => clock.IsAhead(war.DayEnds) && war.Sides.Exists(side => side.Has(person))) < world.Economy.War.WarsPerDay;
 
-    /// <summary>All people take part who are rested and, beside the leader, the strongest computed members, as many as are needed. A leader may decide otherwise.</summary>
+    /// <summary>
+    /// All people take part who are rested and, beside the leader, the strongest computed members, as many as are needed. What a leader decides otherwise stays
+    /// until the war.
+    /// </summary>
     /// <returns>Whether anything has changed by it.</returns>
     public bool Enrol(GuildRecord guild)
     {
@@ -37,6 +40,8 @@ public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStor
             var isNeeded = ComputedPlayers.Has(member) ? Active(guild).Count() < world.Economy.War.Participants : MayGo(guild, member);
             status[member] = isNeeded ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
         }
+        foreach (var (member, choice) in guild.War.Choices.Where(choice => status.ContainsKey(choice.Key) && choice.Key != guild.Details.AdminUserId))
+            if (choice == MemberParticipationStatus.INACTIVE || MayGo(guild, member)) status[member] = choice;
         foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);
         return CastleFields.Clear(castle) || gone.Length + come.Length > 0;
     }

@@ -13,6 +13,9 @@ public sealed class WarPast
     /// <summary>When a computed leader signs the guild up.</summary>
     public long SignsUpAt { get; set; }
 
+    /// <summary>Whom the leader has sent to the next war, and whom he has left at home. The others go by the usual rules.</summary>
+    public Dictionary<int, MemberParticipationStatus> Choices { get; set; } = [];
+
     /// <summary>What was given since then counts for the next war.</summary>
     public long LastWarEnded { get; set; }
 

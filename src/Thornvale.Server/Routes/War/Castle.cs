@@ -58,7 +58,7 @@ sealed class EditParticipation(WarBook wars, WarParticipants participants, Guild
             "Nobody of that name belongs to your guild.");
         WarBook.Require(request.MemberId != guild.Details.AdminUserId, "A leader always takes part.");
         WarBook.Require(request.MemberParticipationStatus != MemberParticipationStatus.ACTIVE || participants.MayGo(guild, request.MemberId), "It is too late for that.");
-        castle.MembersParticipatedStatus[request.MemberId] = request.MemberParticipationStatus;
+        guild.War.Choices[request.MemberId] = request.MemberParticipationStatus;
         participants.Enrol(guild);
         guilds.Save(player, guild);
         return new() { MemberParticipationStatus = request.MemberParticipationStatus };
