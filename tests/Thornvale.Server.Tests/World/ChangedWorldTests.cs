@@ -30,6 +30,7 @@ public sealed class ChangedWorldTests
         Assert.Equal(power, player.State.HeroCollection.GetItem(hero.Id)!.Power);
         Assert.NotEmpty(player.State.Markets.GetItem(Markets.EVENT_MARKET)!.Slots);
     }
+
     [Fact]
     public async Task A_won_war_pays_also_whoever_has_all_its_trophies()
     {

@@ -190,7 +190,6 @@ public class WorldTests
 
     static string ThisFile([CallerFilePath] string path = "") => path;
 
-    /// <summary>Their book shows all of them as shadows, and whoever looks for one finds it.</summary>
     [Fact]
     public void Chests_for_stars_hold_more_from_region_to_region_and_in_each_later_difficulty()
     {
@@ -199,6 +198,7 @@ public class WorldTests
         Assert.Equal(coins.Order().Distinct(), coins);
     }
 
+    /// <summary>Their book shows all of them as shadows, and whoever looks for one finds it.</summary>
     [Fact]
     public void Every_relic_can_be_had()
     {
