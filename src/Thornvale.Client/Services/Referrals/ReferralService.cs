@@ -27,7 +27,7 @@ public sealed class ReferralService
     public ReferralsConfig Config => _config.ReferralsRewardsConfig;
     public Core.Model.State.Referrals Referrals => _gamestate.Referrals;
     public bool HasReferrer => Referrals.ReferrerId > 0;
-    public bool CanEnterCode => !HasReferrer && _gamestate.Commander.Prestige == 0 && _gamestate.Commander.Level < Config.MaxLevelToEnterCode;
+    public bool CanEnterCode => !HasReferrer && _gamestate.Commander.HighestLevel < Config.MaxLevelToEnterCode;
 
     public async Task<Result<string>> GetReferralCode()
     {

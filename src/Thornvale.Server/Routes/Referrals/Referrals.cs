@@ -17,7 +17,7 @@ sealed class CheckReferralCode(PlayerStore players, PlayerDetails details, Waiti
     protected override CheckReferralCodeMessage.Response Handle(PlayerRequest player, CheckReferralCodeMessage.Request request)
     {
         var (state, owner) = (player.State, ReferralCode.Read(request.ReferralCode));
-        if (state.Referrals.ReferrerId > 0 || state.Commander.Prestige > 0 || state.Commander.Level >= player.Config.ReferralsRewardsConfig.MaxLevelToEnterCode)
+        if (state.Referrals.ReferrerId > 0 || state.Commander.HighestLevel >= player.Config.ReferralsRewardsConfig.MaxLevelToEnterCode)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "You can't enter a code any more.");
         var status = Check(player, owner);
         if (status == Status.ACCEPTED)
