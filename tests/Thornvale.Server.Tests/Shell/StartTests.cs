@@ -63,8 +63,10 @@ public sealed class StartTests : IDisposable
     public void A_window_that_is_still_loading_gives_way_to_another_one(double delay)
     {
         TestClient? other = null;
+        var isTold = false;
         _shell.App.Get<KivConnection>().OnConnectionStatusChanged += status =>
         {
+            isTold |= status == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE;
             if (status != ConnectionStatuses.CONNECTION_STATUS_READY || other != null) return;
             var installation = _shell.App.Get<UserAccount>().InstallationId!;
             other = Task.Run(() => TestClient.SignIn(_shell.Server, installation, connect: false)).GetAwaiter().GetResult();
@@ -81,7 +83,12 @@ public sealed class StartTests : IDisposable
         _shell.Run(_shell.LifeCycle.FullReconnect);
         AssertInTheGame();
 
-        void Connect() => Task.Run(() => other.Handshake()).GetAwaiter().GetResult();
+        void Connect()
+        {
+            Task.Run(() => other.Handshake()).GetAwaiter().GetResult();
+            var waits = _shell.Game.Loop.WaitsOutside;
+            _shell.Game.Loop.WaitsOutside = () => !isTold || waits?.Invoke() == true; // until then seconds would pass in a blink, and it would sign in anew
+        }
     }
 
     [Fact]
