@@ -9,6 +9,10 @@ sealed class TextDrawing : IDisposable
     readonly record struct Run(SKTextBlob Blob, SKColor? Color, float Size);
     readonly record struct Bar(SKRect Place, SKColor? Color);
     readonly record struct Picture(Sprite Sprite, PixelCache.Pixels Pixels, int X, int Y);
+    /// <summary>
+    /// Draws letters as bold as they are. Light ones would come out bolder, which helps them on a dark ground, but closes small ones that have ink around them.
+    /// </summary>
+    static readonly SKMaskFilter NoBolder = SKMaskFilter.CreateGamma(1);
     readonly List<Run> _runs = [];
     readonly List<Bar> _bars = [];
     readonly List<Picture> _pictures = [];
@@ -63,7 +67,8 @@ sealed class TextDrawing : IDisposable
                 ids.Add(piece.Glyphs.Ids[i]);
                 points.Add(new(at.X + piece.Glyphs.Places[i].X * size, at.Y + piece.Glyphs.Places[i].Y * size));
             }
-        using var font = new SKFont(face.Typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+        // Slight hinting puts the upper and lower edges of small letters on whole pixels, and leaves their widths alone.
+        using var font = new SKFont(face.Typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight };
         if (slanted) font.SkewX = -.2f;
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(ids.ToArray(), font, points.ToArray());
@@ -82,6 +87,7 @@ sealed class TextDrawing : IDisposable
     {
         if (outline is { } ink)
         {
+            paint.MaskFilter = NoBolder;
             paint.Color = ink;
             paint.Style = SKPaintStyle.Stroke;
             paint.StrokeJoin = SKStrokeJoin.Round;
@@ -97,6 +103,7 @@ sealed class TextDrawing : IDisposable
             paint.Color = run.Color ?? color;
             c.DrawText(run.Blob, x, y, paint);
         }
+        paint.MaskFilter = null;
         foreach (var bar in _bars)
         {
             paint.Color = bar.Color ?? color;

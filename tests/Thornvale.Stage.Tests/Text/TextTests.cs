@@ -77,6 +77,23 @@ public class TextTests
     }
 
     [Fact]
+    public void Ink_around_small_letters_keeps_them_open()
+    {
+        _game.Renderer.Background = SKColors.Black;
+        double LightOf(bool outline)
+        {
+            var text = Make("goose 889", 300, 40, t => (t.FontSize, t.Outline, t.OutlineColor, t.Color) = (26, outline, SKColors.Black, SKColors.White));
+            using var host = new HeadlessHost(506, 900);
+            host.Draw(_game);
+            text.Object.Destroy();
+            double light = 0;
+            foreach (var part in host.Pixels) light += part;
+            return light - host.Pixels.Length / 4 * 255.0; // the pixels' alpha
+        }
+        Assert.InRange(LightOf(outline: true) / LightOf(outline: false), .5, .95);
+    }
+
+    [Fact]
     public void Arabic_runs_to_the_left_and_numbers_in_it_to_the_right()
     {
         var pieces = Make("أهلا 12 بك", 900, 60).Layout.Pieces.ToArray().Where(p => !p.IsSpace).ToArray();
