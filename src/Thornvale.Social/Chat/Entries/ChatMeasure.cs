@@ -13,7 +13,7 @@ public sealed class ChatMeasure : Component
 
     [SceneField] Text _speech = null!, _notice = null!;
     [Inject] ChatLines _lines = null!;
-    readonly Dictionary<ChatMessage, Vector2> _sizes = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<(string Words, float Widest), Vector2> _sizes = [];
 
     /// <summary>Of a speech that also shows somebody.</summary>
     static readonly Vector2 Showcase = new(722, 114);
@@ -43,13 +43,13 @@ public sealed class ChatMeasure : Component
         if (entry is SpeechEntry { Team.Count: > 0, Offer: var offer }) return offer == ChatOffer.NONE ? Team with { X = Team.X - ButtonWidth } : Team;
         if (entry is SpeechEntry { Mark: not null }) return WithMark;
         if (entry.Message.Type == TextMessageType.SparringResultMessage) return WithButton;
-        if (_sizes.TryGetValue(entry.Message, out var size)) return size;
-        if (_sizes.Count > 500) _sizes.Clear();
         var (text, words, widest) = entry is SpeechEntry ? (_speech, WordsOf(entry.Message),
             entry.Message.Type == TextMessageType.GuildAnnouncement ? WithButton.X - ButtonWidth : WidestSpeech) : (_notice, NoticeOf(entry.Message), WidestNotice);
+        if (_sizes.TryGetValue((words, widest), out var size)) return size;
+        if (_sizes.Count > 500) _sizes.Clear();
         text.Value = words;
         size = text.PreferredSize(widest);
         if (entry.Message.Type == TextMessageType.GuildAnnouncement) size = new(WithButton.X, Math.Max(size.Y, WithButton.Y));
-        return _sizes[entry.Message] = new(MathF.Ceiling(size.X) + 2, MathF.Ceiling(Math.Min(size.Y, Highest)));
+        return _sizes[(words, widest)] = new(MathF.Ceiling(size.X) + 2, MathF.Ceiling(Math.Min(size.Y, Highest)));
     }
 }
