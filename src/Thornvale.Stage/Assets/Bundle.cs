@@ -9,8 +9,10 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
-    readonly ZipArchive _archive;
-    readonly Dictionary<string, ZipArchiveEntry> _entries;
+    readonly Lock _reading = new();
+    /// <summary>Empty once the bundle is closed: its pictures may be remembered much longer, and the table of a large one takes more memory than they do.</summary>
+    Dictionary<string, ZipArchiveEntry> _entries;
+    ZipArchive? _archive;
 
     public Bundle(string name, Stream content)
     {
@@ -41,7 +43,7 @@ public sealed class Bundle : IDisposable
     {
         var entry = _entries[$"{kind}/{name}"];
         var bytes = new byte[entry.Length];
-        lock (_archive)
+        lock (_reading)
         {
             using var stream = entry.Open();
             stream.ReadExactly(bytes);
@@ -49,5 +51,9 @@ public sealed class Bundle : IDisposable
         return bytes;
     }
 
-    public void Dispose() => _archive.Dispose();
+    public void Dispose()
+    {
+        _archive?.Dispose();
+        (_archive, _entries) = (null, []);
+    }
 }
