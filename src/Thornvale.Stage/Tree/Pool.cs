@@ -38,12 +38,6 @@ public sealed class Pool<T>(Template template, SceneObject home, IInjector? inje
         while (_free.Count < count) Return(Create(home));
     }
 
-    /// <summary>Lets go of what nobody uses now.</summary>
-    public void Clear()
-    {
-        while (_free.TryPop(out var item)) item.Object.Destroy();
-    }
-
     T Create(SceneObject parent)
     {
         var item = template.Instantiate<T>(parent, injector ?? home.Injector);

@@ -46,7 +46,7 @@ public sealed class TrainingTests : IDisposable
         _game.Do(() => selector.List.ToggleColor(TileColor.NEUTRAL));
         _game.Click("Change hero");
         _game.Run(1);
-        Assert.Equal(cards, CountCards()); // none of the last choice are left
+        Assert.Equal(cards, CountCards()); // those of the last choice are used again
         Assert.Contains(selector.List.FilteredHeroes, listed => listed.Hero.Id == choice.Hero.Id); // no filter of the last time hides him
 
         // Whoever goes shopping while he chooses comes back to the yards, and from there home.

@@ -36,12 +36,24 @@ public sealed class HeroChoiceList : Component
     /// <summary>Wakes somebody who is tired of the titan; without it he stays closed.</summary>
     public Func<Creature, Task<Result>>? Wake { get; set; }
 
+    /// <summary>A panel is filled before it is shown.</summary>
+    void Prepare()
+    {
+        _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero);
+        foreach (var color in (TileColor[])[TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE])
+        {
+            var toggle = _toggles[color] = _color.Instantiate<ColorToggle>(_colors);
+            toggle.TileColor = color;
+            toggle.Subscribe(() => _heroes?.ToggleColor(color));
+        }
+    }
+
     /// <returns>Ends it.</returns>
     public IDisposable Bind(HeroesSelector heroes)
     {
-        if (_heroes != heroes) _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero); // another choice begins at its beginning
+        if (_heroes == null) Prepare();
+        if (_heroes != heroes) _list.Clear(); // another choice begins at its beginning
         _heroes = heroes;
-        if (_toggles.Count == 0) CreateToggles();
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => heroes.SortBy((SortHeroesBy)sort)))], (int)heroes.Sort);
         heroes.OnFilterChange += _list.ShowFirst;
         return new DisposableGroup(_filter.Subscribe(heroes.OpenFiltersWindow), _storage.Subscribe(heroes.ToggleStorage),
@@ -55,16 +67,6 @@ public sealed class HeroChoiceList : Component
         _storage.Setup(_heroes.Storage);
         foreach (var (color, toggle) in _toggles) toggle.Selected = _heroes.Colors.Contains(color);
         _list.SetContent([.. _heroes.FilteredHeroes], choice => choice.Hero.Id);
-    }
-
-    void CreateToggles()
-    {
-        foreach (var color in (TileColor[])[TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE])
-        {
-            var toggle = _toggles[color] = _color.Instantiate<ColorToggle>(_colors);
-            toggle.TileColor = color;
-            toggle.Subscribe(() => _heroes?.ToggleColor(color));
-        }
     }
 
     void ShowHero(GridCollectionHeroCard card, HeroChoice choice)

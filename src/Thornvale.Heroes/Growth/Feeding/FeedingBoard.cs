@@ -25,11 +25,8 @@ public sealed class FeedingBoard : Component
         public string Key => Offering?.Key ?? $"{Number}";
     }
 
-    /// <param name="farewell">The key of what happens to those who are chosen.</param>
-    /// <param name="gain">Tells what each gives.</param>
-    public IDisposable Bind(FeedingTab tab, string farewell, Func<Offering, string> gain)
+    protected override void Awake()
     {
-        (_tab, _gain, _farewell.IDS) = (tab, gain, farewell);
         _picked.SetViews<PickSlotPresenter, Place>(_pick, (slot, place) =>
         {
             slot.Clicked = place.Offering is { } offering ? () => _tab.Toggle(offering) : null;
@@ -38,6 +35,15 @@ public sealed class FeedingBoard : Component
         });
         _offerings.SetViews(new MixedViews(_offerings.Object)
             .With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
+    }
+
+    /// <param name="farewell">The key of what happens to those who are chosen.</param>
+    /// <param name="gain">Tells what each gives.</param>
+    public IDisposable Bind(FeedingTab tab, string farewell, Func<Offering, string> gain)
+    {
+        (_tab, _gain, _farewell.IDS) = (tab, gain, farewell);
+        _picked.Clear(); // another page begins at its beginning
+        _offerings.Clear();
         IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
         tab.OnChange += Refresh;
         tab.OnFilterChange += _offerings.ShowFirst;

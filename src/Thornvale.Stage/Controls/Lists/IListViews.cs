@@ -9,6 +9,4 @@ public interface IListViews
     void Refresh(RectTransform view, object before, object now);
     /// <summary>The item is out of sight, or gone.</summary>
     void Release(RectTransform view, object item);
-    /// <summary>Others show the list from now on.</summary>
-    void Discard() { }
 }

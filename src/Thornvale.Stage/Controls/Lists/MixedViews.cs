@@ -15,9 +15,4 @@ public sealed class MixedViews(SceneObject home) : IListViews
     public RectTransform Show(object item) => _views[item.GetType()].Show(item);
     public void Refresh(RectTransform view, object before, object now) => _views[now.GetType()].Refresh(view, before, now);
     public void Release(RectTransform view, object item) => _views[item.GetType()].Release(view, item);
-
-    public void Discard()
-    {
-        foreach (var views in _views.Values) views.Discard();
-    }
 }

@@ -20,6 +20,4 @@ sealed class PooledViews<TView, TItem>(Template template, SceneObject home, Acti
     {
         if (_shown.Remove(view, out var shown)) _pool.Return(shown);
     }
-
-    public void Discard() => _pool.Clear();
 }

@@ -71,11 +71,10 @@ public abstract class RecycledList : Component, IUpdate
     protected override void OnEnable() => _stale = true;
     protected override void OnDestroy() => Clear();
 
-    /// <summary>Who shows the items. For presenters and templates there are shorter ways.</summary>
+    /// <summary>Who shows the items, for as long as the list lives. For presenters and templates there are shorter ways.</summary>
     public void SetViews(IListViews views)
     {
-        Clear();
-        _views?.Discard();
+        if (_views != null) throw new InvalidOperationException($"{this} has views already, and would keep those that are not in use");
         _views = views;
     }
 
