@@ -13,6 +13,9 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
 {
     const string MemoryPrefix = "memory.";
 
+    /// <summary>The rows of one part: its own, and those of its items.</summary>
+    const string OfPart = "player = @0 AND (name = @1 OR name >= @1 || '/' AND name < @1 || '0')";
+
     readonly ConcurrentDictionary<int, Lazy<Player>> _players = [];
 
     /// <summary>Waits until the player is free and holds him: release his lock when done.</summary>
@@ -32,7 +35,7 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
     public Gamestate? Look(int id, string? part = null)
     {
         if (ComputedPlayers.Has(id)) return company.Find(id)?.State;
-        var stored = part == null ? Read(id) : Read(id, part);
+        var stored = Read(id, part);
         return stored.Count == 0 ? null : Load(id, stored).State;
     }
 
@@ -93,18 +96,15 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
         {
             // A whole part replaces what was stored of its items.
             if (json == null || !name.Contains('/'))
-                connection.Run("DELETE FROM part WHERE player = @0 AND (name = @1 OR name >= @1 || '/' AND name < @1 || '0')", player, name);
+                connection.Run($"DELETE FROM part WHERE {OfPart}", player, name);
             if (json != null)
                 connection.Run("INSERT INTO part (player, name, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", player, name, json);
         }
     }
 
-    List<(string Name, string Json)> Read(int id) => database.Read(connection =>
-        connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT name, json FROM part WHERE player = @0 ORDER BY name", id));
-
-    List<(string Name, string Json)> Read(int id, string part) => database.Read(connection =>
+    List<(string Name, string Json)> Read(int id, string? part = null) => database.Read(connection =>
         connection.List(row => (row.GetString(0), row.GetString(1)),
-            "SELECT name, json FROM part WHERE player = @0 AND (name = @1 OR name >= @1 || '/' AND name < @1 || '0') ORDER BY name", id, part));
+            $"SELECT name, json FROM part WHERE {(part == null ? "player = @0" : OfPart)} ORDER BY name", id, part));
 
     Player Load(int id, Player? before)
     {
