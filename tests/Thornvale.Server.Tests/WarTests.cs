@@ -612,9 +612,8 @@ public sealed class WarTests : IAsyncLifetime
         Assert.All(war.Fields.Keys, field => Assert.InRange(war.Standing(field).Count(), 0, _world.Get<WarFields>().RulesOf(war, field).Limit));
     }
 
-    /// <summary>Or else whoever has joined since would never see his guild.</summary>
     [Fact]
-    public async Task A_war_also_ends_when_all_who_were_to_fight_in_it_have_left()
+    public async Task Whoever_has_joined_since_can_sign_up_himself_when_all_who_were_to_fight_have_left()
     {
         await Tell(_anna, "guild_war/Register");
         var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
@@ -622,11 +621,25 @@ public sealed class WarTests : IAsyncLifetime
         await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = bert.Id, accept = true });
         foreach (var member in (await Guild(_anna)).MembersIds.Where(ComputedPlayers.Has)) await Tell(_anna, "guild/Kick", new GuildKickMessage.Request { UserId = member });
         await Tell(_anna, "guild/Leave");
-        for (var minute = 0; (await Guild(bert)).WarData.Phase > WarPhase.PRE_SIGN_UP; minute++)
-        {
-            Assert.True(minute < 90);
-            _world.Time.Pass(TimeSpan.FromSeconds(45));
-        }
+        Assert.Equal((WarPhase.PRE_SIGN_UP, false), ((await Guild(bert)).WarData.Phase, (await Guild(bert)).WarData.IsSigned));
+    }
+
+    [Fact]
+    public async Task Whoever_leaves_a_guild_at_war_as_its_last_person_and_comes_back_sees_the_war_end_and_has_a_chest()
+    {
+        await Tell(_anna, "guild/Leave");
+        var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };
+        await Tell(_anna, "guild/Join", join);
+        var war = (await PassUntil(castle => castle.Phase == WarPhase.WAR)).CurrentWarLocationId;
+        await Tell(_anna, "guild/Leave");
+        await Tell(_anna, "guild/Join", join);
+        var castle = await Castle();
+        Assert.Equal((WarPhase.WAR, war, false), (castle.Phase, castle.CurrentWarLocationId, castle.MembersParticipatedStatus[_anna.Id] == MemberParticipationStatus.ACTIVE));
+        await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
+        Assert.NotEmpty((await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward",
+            new GuildWarClaimGuildChestsMessage.Request { WarLocationId = war })).Prizes);
+        Assert.Equal([(war, true)], _anna.State.Wars.RewardsStatus.Select(status => (status.Key, status.Value)));
+        Assert.Equal(WarPhase.PRE_SIGN_UP, (await PassUntil(castle => castle.CurrentWarLocationId == "")).Phase);
     }
 
     [Fact]

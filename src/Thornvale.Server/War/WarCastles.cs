@@ -3,7 +3,7 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>The castles of guilds between two wars: when the next one may begin, and what a new day brings.</summary>
-public sealed class WarCastles(GameWorld world, GameClock clock, GuildBook guilds, SharedStore store, WarParticipants participants)
+public sealed class WarCastles(GameWorld world, GameClock clock, GuildBook guilds, SharedStore store, WarStore wars, WarParticipants participants)
 {
     Economy.WarRules Rules => world.Economy.War;
 
@@ -11,9 +11,13 @@ public sealed class WarCastles(GameWorld world, GameClock clock, GuildBook guild
     {
         var castle = guild.Details.WarData;
         if (castle.Phase == WarPhase.UNDEFINED) Settle(castle);
-        if (castle.Phase > WarPhase.PRE_SIGN_UP) return;
+        if (wars.Find(guild) is { } war)
+        {
+            if (castle.CurrentWarLocationId != war.Id) Join(what, guild, war);
+            return;
+        }
         var isOpen = castle.Phase == WarPhase.PRE_SIGN_UP;
-        if (BeginDay(what, guild) || isOpen != HasWarLeft(guild)) Open(what, guild);
+        if (castle.Phase > WarPhase.PRE_SIGN_UP || BeginDay(what, guild) || isOpen != HasWarLeft(guild)) Open(what, guild);
         else if (isOpen && participants.Enrol(guild)) guilds.Save(what, guild);
     }
 
@@ -27,8 +31,17 @@ public sealed class WarCastles(GameWorld world, GameClock clock, GuildBook guild
     /// <summary>Some of its people may have been to other guilds' wars today.</summary>
     bool HasWarLeft(GuildRecord guild) => guild.War.WarsToday < Rules.WarsPerDay && guild.People.Any(participants.IsRested);
 
+    /// <summary>People have come to a guild that is at war: a computed one, or one that they had left. When the fighting has begun they look on.</summary>
+    void Join(Consequences what, GuildRecord guild, WarRecord war)
+    {
+        Open(what, guild);
+        if (war.Phase >= WarPhase.WAR)
+            foreach (var person in guild.People) guild.Details.WarData.MembersParticipatedStatus[person] = MemberParticipationStatus.INACTIVE;
+        wars.Save(what, war);
+    }
+
     /// <summary>The guild may sign up for its next war, or rests until the morning after the last one of a day.</summary>
-    public void Open(Consequences what, GuildRecord guild)
+    void Open(Consequences what, GuildRecord guild)
     {
         var castle = guild.Details.WarData;
         BeginDay(what, guild);

@@ -20,7 +20,8 @@ public sealed class WarMeeting(WarStore wars, GuildBook guilds, Strengths streng
         else
         {
             var met = guild.War.Wars.Select(wars.Find).OfType<WarRecord>().SelectMany(past => past.Sides).Select(side => side.GuildId).ToList();
-            if (opponents.Find(guild, guilds.All(what.Now), met) is { } company) war.Sides.Add(company);
+            var free = guilds.All(what.Now).Where(other => wars.Find(other) == null); // if people join it, they are in one war
+            if (opponents.Find(guild, free, met) is { } company) war.Sides.Add(company);
         }
         return war.Sides.Count == 2;
     }
@@ -28,8 +29,7 @@ public sealed class WarMeeting(WarStore wars, GuildBook guilds, Strengths streng
     /// <summary>Of those who wait for an opponent, too, whoever is nearest in strength.</summary>
     WarRecord? FindOther(WarRecord war, GuildRecord guild) => wars.All
         .Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP)
-        .Select(other => (War: other, Guild: guilds.Open(other.Sides[0].GuildId)))
-        .Where(other => other.Guild?.Details.WarData.CurrentWarLocationId == other.War.Id)
+        .Select(other => (War: other, Guild: wars.GuildOf(other.Sides[0]))).Where(other => other.Guild != null)
         .Select(other => (other.War, Odds: Odds(guild, other.Guild!)))
         .Where(other => other.Odds <= TooStrong).OrderBy(other => other.Odds).Select(other => other.War).FirstOrDefault();
 

@@ -14,7 +14,7 @@ public sealed class WarOpponents(Strengths strengths, PlayerStore players, Playe
     public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all, List<string> met)
     {
         int[] armies = [.. WarParticipants.Active(guild).Select(strengths.ArmyOf).OrderDescending()];
-        var (total, average) = (armies.Sum(), armies.DefaultIfEmpty().Average()); // all who signed up may have left
+        var (total, average) = (armies.Sum(), armies.Average());
         var (opponent, members) = all
             .Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= armies.Length)
             .OrderBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - average)).Take(Closest)

@@ -2,15 +2,19 @@ using Thornvale.Server.Company;
 
 namespace Thornvale.Server.War;
 
-/// <summary>Leads a war from the sign-up to its end, and back to the castle.</summary>
-public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting, WarMuster muster, WarCourse course, WarEnds ends, WarCastles castles,
-    CastleFields fields)
+/// <summary>Leads a war from the sign-up to its end.</summary>
+public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting, WarMuster muster, WarCourse course, WarEnds ends, CastleFields fields)
 {
     /// <summary>So many seconds are left for second thoughts when all squads and traps are where they belong.</summary>
     const int LastLook = 60;
 
     public void Renew(Consequences what, WarRecord war)
     {
+        if (war.Phase < WarPhase.WAR && !wars.GuildsOf(war).SelectMany(WarParticipants.Active).Any())
+        {
+            wars.Remove(what, war.Id); // all who were to fight in it have left
+            return;
+        }
         var isChanged = war.Phase == WarPhase.WAR && course.GoOn(what, war);
         while (war.Phase == WarPhase.WAR ? course.IsOver(war, what.Now) : what.Now >= war.PhaseEnd)
         {
@@ -56,6 +60,5 @@ public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting
     {
         (war.Phase, war.State) = (WarPhase.UNAVAILABLE, new());
         wars.Keep(what, war);
-        foreach (var guild in wars.GuildsOf(war)) castles.Open(what, guild);
     }
 }

@@ -13,6 +13,9 @@ public sealed class WarRecord
     /// <summary>It counts for the day that ends then.</summary>
     public long DayEnds { get; set; }
 
+    /// <summary>Afterwards only its result is remembered.</summary>
+    [JsonIgnore] public bool GoesOn => Phase > WarPhase.PRE_SIGN_UP;
+
     /// <summary>When the war ends if people can fight for so long; 0 until it has begun.</summary>
     public long FullTime { get; set; }
 

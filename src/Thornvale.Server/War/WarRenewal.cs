@@ -15,22 +15,15 @@ public sealed class WarRenewal(GuildBook guilds, WarStore wars, WarAbsences abse
 
     public void Renew(Consequences what, GuildRecord guild, bool isSomebodyHere)
     {
-        if (guild.Details.WarData.Phase > WarPhase.PRE_SIGN_UP && wars.Find(guild) is { } war) Renew(what, war, isSomebodyHere);
+        if (wars.Find(guild) is { } war) Renew(what, war, isSomebodyHere);
         castles.Renew(what, guild);
         if (guild.Details.WarData.Phase == WarPhase.PRE_SIGN_UP && guild.IsLedByCompany && isSomebodyHere) leaders.SignUpLater(what, guild);
     }
 
-    /// <summary>
-    /// Wars that the last people of both sides have left with their guilds go on to their end, since chests come of it. Those that have
-    /// not begun are called off.
-    /// </summary>
+    /// <summary>Wars that the last people of both sides have left with their guilds go on to their end, since chests come of it.</summary>
     public void RenewDeserted(Consequences what)
     {
-        foreach (var id in wars.All.Where(war => war.Phase > WarPhase.PRE_SIGN_UP && wars.GuildsOf(war).Count == 0).Select(war => war.Id))
-        {
-            if (wars.Find(id) is { Phase: >= WarPhase.WAR } war) Renew(what, war, isSomebodyHere: true);
-            else wars.Remove(what, id);
-        }
+        foreach (var war in wars.All.Where(war => war.GoesOn && wars.GuildsOf(war).Count == 0)) Renew(what, wars.Find(war.Id)!, isSomebodyHere: true);
     }
 
     void Renew(Consequences what, WarRecord war, bool isSomebodyHere)

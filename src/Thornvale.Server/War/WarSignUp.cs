@@ -13,7 +13,6 @@ public sealed class WarSignUp(GameWorld world, WarStore wars, WarCastles castles
         var castle = guild.Details.WarData;
         WarBook.Require(castle.Phase == WarPhase.PRE_SIGN_UP, "Your guild can't sign up now.");
         WarBook.Require(HasEnough(guild), "Too few members take part.");
-        castle.IsSigned = true;
         wars.Save(what, new()
         {
             Id = string.Create(CultureInfo.InvariantCulture, $"war{castle.CurrentWarIndex}"),
@@ -26,6 +25,6 @@ public sealed class WarSignUp(GameWorld world, WarStore wars, WarCastles castles
     {
         WarBook.Require(guild.Details.WarData.Phase == WarPhase.POST_SIGN_UP, "It is too late for that.");
         wars.Remove(what, guild.Details.WarData.CurrentWarLocationId);
-        castles.Open(what, guild);
+        castles.Renew(what, guild);
     }
 }
