@@ -45,7 +45,14 @@ public sealed class WarTests : IAsyncLifetime
 
     Task Tell(Player player, string route, object? request = null) => Ask<object>(player, route, request);
     async Task<ServerError> Refused(string route, object? request = null) => (await Assert.ThrowsAsync<RequestRefused>(() => Tell(_anna, route, request))).Error;
-    async Task<GuildDetails> Guild(Player member) => (await Ask<GetGuildMessage.ResponseType>(member, "application/GetGuild")).GuildState!;
+
+    /// <summary>After a look at it what is due in its war happens, which the second look shows.</summary>
+    async Task<GuildDetails> Guild(Player member)
+    {
+        await Tell(member, "application/GetGuild");
+        return (await Ask<GetGuildMessage.ResponseType>(member, "application/GetGuild")).GuildState!;
+    }
+
     async Task<GuildWarDetails> Castle() => (await Guild(_anna)).WarData;
 
     /// <summary>She is there all the time: a war without people would wait.</summary>
@@ -640,6 +647,16 @@ public sealed class WarTests : IAsyncLifetime
             new GuildWarClaimGuildChestsMessage.Request { WarLocationId = war })).Prizes);
         Assert.Equal([(war, true)], _anna.State.Wars.RewardsStatus.Select(status => (status.Key, status.Value)));
         Assert.Equal(WarPhase.PRE_SIGN_UP, (await PassUntil(castle => castle.CurrentWarLocationId == "")).Phase);
+    }
+
+    [Fact]
+    public async Task A_fault_in_a_war_hides_no_guild()
+    {
+        await Tell(_anna, "guild_war/Register");
+        _world.Get<SharedStore>().All<WarRecord>().Single().Attacks = null!;
+        _world.Get<SharedStore>().All<WarRecord>().Single().Phase = WarPhase.WAR;
+        await Assert.ThrowsAnyAsync<Exception>(() => _world.Get<Transactions>().Share(what => _world.Get<WarRenewal>().Renew(what, _anna.State.ClanId, isSomebodyHere: true)));
+        Assert.Equal("Owls and Co", _world.Ask<GetGuildMessage.ResponseType>("application/GetGuild", new())!.GuildState!.Name);
     }
 
     [Fact]

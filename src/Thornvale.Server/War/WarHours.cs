@@ -11,6 +11,7 @@ sealed class WarHours(Transactions transactions, WarRenewal wars, GuildMembers m
 
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
+        var told = new HashSet<string>();
         using var timer = new PeriodicTimer(Pause);
         try
         {
@@ -26,7 +27,10 @@ sealed class WarHours(Transactions transactions, WarRenewal wars, GuildMembers m
         {
             stoppingToken.ThrowIfCancellationRequested();
             try { await transactions.Share(renew); }
-            catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "The war of {Whose} stands still until the next try", whose); }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                if (told.Add($"{whose}: {e.Message}")) log.LogError(e, "The war of {Whose} stands still, and is tried again each second", whose);
+            }
         }
     }
 }

@@ -8,9 +8,9 @@ namespace Thornvale.Server.War;
 /// </summary>
 public sealed class WarRenewal(GuildBook guilds, WarStore wars, WarAbsences absences, WarPhases phases, WarCastles castles, WarLeaders leaders)
 {
-    public void Renew(Consequences what, string guildId)
+    public void Renew(Consequences what, string guildId, bool isSomebodyHere = false)
     {
-        if (guilds.Open(guildId) is { } guild) Renew(what, guild, absences.IsSomebodyOnline(guild));
+        if (guilds.Open(guildId) is { } guild) Renew(what, guild, isSomebodyHere || absences.IsSomebodyOnline(guild));
     }
 
     public void Renew(Consequences what, GuildRecord guild, bool isSomebodyHere)

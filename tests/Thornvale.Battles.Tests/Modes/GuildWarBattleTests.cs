@@ -96,7 +96,8 @@ public sealed class GuildWarBattleTests : IDisposable
         Succeed(async () => await guilds.CreateGuild(new() { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly }));
         foreach (var applicant in guild.InternalDetails.PendingRequestsIds) Succeed(() => guilds.ResponseJoinRequest(applicant, accept: true));
         Succeed(guilds.GetGuild);
-        Assert.Equal((WarPhase.PRE_SIGN_UP, true), (War.CurrentPhase, War.CanSignUpForWar()));
+        _game.Until(() => War.CurrentPhase == WarPhase.PRE_SIGN_UP);
+        Assert.True(War.CanSignUpForWar());
 
         var heroes = State.HeroCollection.Keys;
         Succeed(() => War.SetTeam(heroes[..4], State.DragonCollection.Keys[0], War.GetNextFreeIndex(State.HeroId), "", "First Watch", 0, 0));

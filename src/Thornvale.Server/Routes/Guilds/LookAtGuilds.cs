@@ -11,7 +11,7 @@ sealed class GetGuild(GuildBook guilds, WarRenewal wars) : Route<BaseRequestMsg,
     protected override GetGuildMessage.ResponseType? Handle(PlayerRequest player, BaseRequestMsg request)
     {
         if (guilds.FindMine(player) is not { } guild) return null;
-        wars.Renew(player, guild, isSomebodyHere: true);
+        player.Later(what => wars.Renew(what, guild.Id, isSomebodyHere: true)); // afterwards, since no fault in a war shall hide the guild
         if (CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: false)) guilds.Save(player, guild);
         return new() { Status = true, GuildState = guild.Details };
     }
