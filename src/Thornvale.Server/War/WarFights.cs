@@ -53,7 +53,7 @@ public sealed class WarFights(GameWorld world, WarFields fields, WarPoints point
         return late.Length > 0;
     }
 
-    bool HasLeft(WarRecord war, int attacker) => !ComputedPlayers.Has(attacker) && war.SideOf(members.GuildOf(attacker)) == null;
+    bool HasLeft(WarRecord war, int attacker) => !ComputedPlayers.Has(attacker) && war.SideOf(members.GuildOf(attacker))?.Has(attacker) != true;
 
     /// <summary>The attacker has left the battle. What he has done until then remains.</summary>
     public void Lose(Consequences what, WarRecord war, string squadId) => End(what, war, squadId, war.Attacks[squadId].Attacker, isWon: false, []);
