@@ -33,8 +33,8 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
     public int OpenedTreasureChest => RewardItems.Count(reward => reward.State == RewardState.OPENED_TREASURE);
     public bool AreRewardsDamaged => _rewards != null && (IsNewSystem ? !IsCurrentWar && !_rewards.DidWinWar : _rewards.DidLoseWar);
     public bool IsCurrentWar => WarId == war.CurrentWarId && war.CurrentPhase == WarPhase.WAR;
-    /// <summary>The guild has signed up, and its war is still to come.</summary>
-    public bool IsWarComing => war.CurrentPhase is > WarPhase.PRE_SIGN_UP and < WarPhase.WAR;
+    /// <summary>The guild has signed up, and its war is not over yet.</summary>
+    public bool IsAtWar => war.CurrentPhase is > WarPhase.PRE_SIGN_UP and < WarPhase.FINISHED;
     public bool HasInfo => info.IsAvailable;
 
     /// <summary>Those in which the player's chest waits, by their place.</summary>

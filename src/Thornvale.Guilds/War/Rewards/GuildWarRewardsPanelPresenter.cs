@@ -42,7 +42,7 @@ public sealed class GuildWarRewardsPanelPresenter : PanelBase<GuildWarRewardsPan
         _treasureChest.Sprite = _assets.Get<Sprite>(GuildWarSingleReward.GetPicture(isTreasure: true, isOpen: false, Model.AreRewardsDamaged));
         var isEmpty = Model.RewardItems.Count == 0;
         if (Model.HasFailed) _wars.SetHeadElement(-1);
-        _header.IDS = Model.HasFailed ? "guild_war.rewards.failed" : isEmpty ? Model.IsWarComing ? "guild_war.rewards.cant_claim" : "guild_war.rewards.none"
+        _header.IDS = Model.HasFailed ? "guild_war.rewards.failed" : isEmpty ? Model.IsAtWar ? "guild_war.rewards.cant_claim" : "guild_war.rewards.none"
             : Model.IsCurrentWar ? "guild_war.guild_rewards.description_current_war" : "guild_war.guild_rewards.description";
         _header.Object.SetActive(!Model.IsLoading);
         _info.Object.SetActive(Model.HasInfo);

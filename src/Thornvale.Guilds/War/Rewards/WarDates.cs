@@ -7,11 +7,12 @@ public sealed class WarDates(GuildWarService war, Gamestate gamestate, Localizat
 {
     const int Most = 10;
 
-    /// <summary>The newest first, and with it the war that goes on.</summary>
+    /// <summary>The newest first, and with it the war in which the player takes part now.</summary>
     public List<WarHistory> Read(bool withCurrent)
     {
         IEnumerable<WarHistory> wars = gamestate.Wars.WarsHistory;
-        if (withCurrent && war.CurrentPhase == WarPhase.WAR) wars = wars.Prepend(new() { LocationId = war.CurrentWarId, EndTimestamp = war.CurrentPhaseEndTimestamp });
+        if (withCurrent && war.CurrentPhase == WarPhase.WAR && war.IsParticipating())
+            wars = wars.Prepend(new() { LocationId = war.CurrentWarId, EndTimestamp = war.CurrentPhaseEndTimestamp });
         return [.. wars.DistinctBy(one => one.LocationId).OrderByDescending(one => one.EndTimestamp).Take(Most)];
     }
 
