@@ -138,6 +138,7 @@ public sealed class GuildWarTests : IDisposable
         FoundGuild();
         Succeed(() => War.RegisterToWar());
         _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: 400);
+        _game.Game.Loop.Run(_game.Server.GoToTomorrow); // as after a night in which the computer has slept, too: the war waits
         _game.Game.Loop.Run(async () => await War.AutofillWarField(new("Gate", false), CreatureRarity.LEGENDARY));
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
         _game.Reopen();

@@ -9,6 +9,9 @@ public sealed class WarAbsences(WarStore wars, Connections connections)
     /// <summary>Whoever is away for so long has his wars wait for him.</summary>
     const long Nap = 60;
 
+    /// <summary>Whoever has stayed connected was there, unless nothing has happened for so long: then the computer has slept, too.</summary>
+    const long Night = 60 * Nap;
+
     public bool IsSomebodyOnline(GuildRecord guild) => guild.People.Any(connections.IsOnline);
 
     /// <summary>Moves what is due by the time for which the war has slept.</summary>
@@ -16,7 +19,8 @@ public sealed class WarAbsences(WarStore wars, Connections connections)
     {
         object[] links = [.. wars.GuildsOf(war).SelectMany(guild => guild.People).Select(connections.Find).OfType<object>()];
         var (time, before) = war.Seen ?? (war.LastSeen, []);
-        var pause = links.Any(before.Contains) ? 0 : what.Now - time;
+        var pause = what.Now - time;
+        if (pause < Night && links.Any(before.Contains)) pause = 0;
         var isClockBack = pause < 0; // it was ahead when the war was seen last
         isSomebodyHere |= links.Length > 0;
         if (!isSomebodyHere && pause > Nap) return false;
