@@ -145,23 +145,26 @@ public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningServi
         if (!BlockInformationWindows) ShowAcquireDustWindow([item]);
     }
 
-    void ShowAcquireDustWindow(IReadOnlyList<GameItem> missing)
+    void ShowAcquireDustWindow(IReadOnlyList<GameItem> needed)
     {
-        var mixer = new LinkButton("heroes.awake.find_popup.mixer", "feature_mixer", () => OpenStarDustMixer(missing is [var item] ? item.Name : ""));
-        var maps = missing.Select(item => MapOf(item.Name)).OfType<string>().Distinct()
+        var mixer = new LinkButton("heroes.awake.find_popup.mixer", "feature_mixer", () => OpenStarDustMixer(needed));
+        var maps = needed.Select(item => MapOf(item.Name)).OfType<string>().Distinct()
             .Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => OpenMap(map)));
         windowStack.Push(new MissingElementWindow(windowStack, "heroes.awake.find_popup.header", "heroes.awake.find_popup.label", [mixer, .. maps])).Forget();
     }
 
     Task OpenMixer()
     {
-        OpenStarDustMixer(Cost.FirstOrDefault(item => Owned(item) < item.Amount)?.Name ?? "");
+        OpenStarDustMixer(Cost);
         return Task.CompletedTask;
     }
 
-    /// <summary>Small dust is made of rainbow dust, the rest of smaller dust.</summary>
-    void OpenStarDustMixer(string neededItem) => navigation.OpenMixer(
-        new(DustUtils.IsDustSmall(neededItem) ? MixersFeatureParameters.Type.DUST_RAINBOW : MixersFeatureParameters.Type.DUST_SIZE, neededItem));
+    /// <summary>For what is missing. Small dust is made of rainbow dust, the rest of smaller dust.</summary>
+    void OpenStarDustMixer(IReadOnlyList<GameItem> needed)
+    {
+        var dust = (needed.FirstOrDefault(item => Owned(item) < item.Amount) ?? needed[0]).Name;
+        navigation.OpenMixer(new(DustUtils.IsDustSmall(dust) ? MixersFeatureParameters.Type.DUST_RAINBOW : MixersFeatureParameters.Type.DUST_SIZE, dust));
+    }
 
     /// <summary>The rift where the dust falls; neutral dust falls nowhere.</summary>
     string? MapOf(string dust)
