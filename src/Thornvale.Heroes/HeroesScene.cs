@@ -82,15 +82,16 @@ public sealed class HeroesScene(
     public Task OpenStorageAsync(bool pushBack = true) => Open(new(Mode.STORAGE), pushBack);
     public Task OpenHeroDetailsAsync(int heroId, bool pushBack = true) => Open(new(Mode.DETAILS, heroId), pushBack);
 
-    /// <summary>What the hero needs next: experience, at the top of his level an ascension, and with all stars the skill tree.</summary>
-    public Task OpenAdvancedDetailsAsync(int heroId, bool pushBack = true)
+    /// <summary>Where the hero grows next: by experience, at the top of his level by an ascension, and with all stars in the skill tree.</summary>
+    public Mode NextStepOf(Creature hero)
     {
-        if (gamestate.HeroCollection.GetItem(heroId) is not { } hero) return Task.CompletedTask;
         var levels = config.AscensionMaxLevelConfig;
-        var next = hero.Level < levels.GetMaxLevelForAscension(hero.Ascension) ? Mode.LEVEL_UP
-            : hero.Ascension < levels.GetMaxAscension() ? Mode.ASCENSION : Mode.SKILL_TREE;
-        return Open(new(CanOpen(next) ? next : Mode.LEVEL_UP, heroId), pushBack);
+        var next = !levels.IsMaxed(hero) ? Mode.LEVEL_UP : hero.Ascension < levels.GetMaxAscension() ? Mode.ASCENSION : Mode.SKILL_TREE;
+        return CanOpen(next) ? next : Mode.LEVEL_UP;
     }
+
+    public Task OpenAdvancedDetailsAsync(int heroId, bool pushBack = true) =>
+        gamestate.HeroCollection.GetItem(heroId) is { } hero ? Open(new(NextStepOf(hero), heroId), pushBack) : Task.CompletedTask;
 
     /// <summary>Shows a panel, or another page or hero in the one that is shown.</summary>
     /// <param name="pushBack">Going back leads to where the player is now.</param>

@@ -14,7 +14,6 @@ public sealed class HeroesDetailsPanel(
     HeroesScene heroesScene,
     HeroesListPanel list,
     HeroCollectionService heroes,
-    ActiveFeaturesService activeFeatures,
     RelicActions relics,
     CreatureLockMessage creatureLock,
     WindowStack windowStack,
@@ -39,7 +38,7 @@ public sealed class HeroesDetailsPanel(
     public bool GearStatsVisible { get; private set; } = true;
     public DetailTabHighlight HighlightMode { get; private set; }
     public bool IsLocked => Hero?.LockedBy.Contains(CapturingFeature.HERO_LOCKED) == true;
-    public bool HasRelics => activeFeatures.IsFeatureActive(Features.RELICS) && heroesScene.CanOpen(Mode.RELICS);
+    public bool HasRelics => heroesScene.CanOpen(Mode.RELICS);
 
     public void Initialize(HeroPlace place)
     {
@@ -75,6 +74,7 @@ public sealed class HeroesDetailsPanel(
     }
 
     public bool CanOpen(Mode mode) => heroesScene.CanOpen(mode);
+    public Mode NextStep => heroesScene.NextStepOf(Hero!);
     public Task OpenAdvancedDetails() => heroesScene.OpenAdvancedDetailsAsync(HeroId);
 
     /// <summary>The player has found the first rift.</summary>

@@ -80,6 +80,12 @@ public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
         _newGear.Setup(Model.HasNewGear);
         _availableAscension.Setup(Model.CanAscend);
         _gear.Off = !Model.CanOpen(Mode.EQUIPMENT);
+        _advanced.LabelIds = Model.NextStep switch
+        {
+            Mode.ASCENSION => "heroes.growth.ascension",
+            Mode.SKILL_TREE => "heroes.growth.skill_tree",
+            _ => "heroes.details.grow",
+        };
         _advanced.Off = !Model.CanOpen(Mode.LEVEL_UP);
         _awakening.Off = !Model.CanAwaken;
         ShowFigure(hero);

@@ -14,7 +14,6 @@ public sealed class AdvancedTabs : Component
     [SceneField] SignButton _help = null!;
     [Inject] HeroesScene _heroesScene = null!;
     [Inject] SkillsService _skills = null!;
-    [Inject] ActiveFeaturesService _activeFeatures = null!;
     [Inject] WebViewHelp _webViewHelp = null!;
     [Inject] Gamestate _gamestate = null!;
     int _heroId;
@@ -37,12 +36,7 @@ public sealed class AdvancedTabs : Component
         foreach (var (tab, page) in _tabs.Zip(Pages))
         {
             tab.Selected = page == shown;
-            tab.Object.SetActive(_heroesScene.CanOpen(page) && page switch
-            {
-                Mode.SKILLS_LEVEL_UP => HasLevels(_gamestate.HeroCollection.GetItem(heroId)),
-                Mode.SKILL_TREE => _activeFeatures.IsFeatureActive(Features.HERO_SKILL_TREE),
-                _ => true,
-            });
+            tab.Object.SetActive(_heroesScene.CanOpen(page) && (page != Mode.SKILLS_LEVEL_UP || HasLevels(_gamestate.HeroCollection.GetItem(heroId))));
             tab.Notification = page == Mode.ASCENSION
                 && _gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == heroId);
         }

@@ -8,7 +8,8 @@ namespace Thornvale.Heroes.Growth.SkillTrees;
 /// <summary>The skill trees of one hero. One thing grows at a time.</summary>
 public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes, SkillTreeWindows windows,
     WindowStack windowStack, ToastManager2 toasts, DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics,
-    Gamestate gamestate, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IAdvancedSubTab
+    Gamestate gamestate, ApplicationNavigation navigation, AnalyticsManager analytics,
+    ActiveFeaturesService activeFeatures) : SelectableModelBase, IAdvancedSubTab
 {
     public enum State { LOADING_DATA, READY, SKILL_TREES_SETUP_DONE, SKILL_TREE_CHANGED, UPGRADE_MAIN_STAT, UPGRADE_MAIN_STAT_MAX, SHOW_TUTORIAL, BUY_NODE }
 
@@ -23,7 +24,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
     CustomActionBottomBar ActionBottomBar => field ??= new(nameof(HeroesSkillTreeTab), navigation, analytics,
         new(OpenSacrificeHeroesPanel, ButtonConfigHelper.Default("skill_tree.sacrifice_button")), new(ResetPointsAsync, _resetButton));
 
-    public IReadOnlyList<Mode> Modes => [Mode.SKILL_TREE];
+    public IReadOnlyList<Mode> Modes => activeFeatures.IsFeatureActive(Features.HERO_SKILL_TREE) ? [Mode.SKILL_TREE] : [];
     public Currency[] Currencies => [CurrencyType.SKILL_TREE_MATERIAL];
     public object BottomBar => ActionBottomBar;
 
