@@ -17,11 +17,14 @@ public sealed class RegionIconView : Component, IClickable
 
     public string HexMapId { get; set; } = "";
     public Sprite? Picture { get; set; }
+
+    /// <summary>What is open, where something that moves stands on it in place of the picture's.</summary>
+    public Sprite? Ground { get; set; }
     public Button Button => Object.Get<Button>()!;
 
     protected override void Awake()
     {
-        _land.Sprite = _closedLand.Sprite = Picture;
+        (_land.Sprite, _closedLand.Sprite) = (Ground ?? Picture, Picture);
         _name.LabelIds = LocalizationHelper.RegionIconLabel(HexMapId);
     }
 
