@@ -49,6 +49,19 @@ public class RecycledListTests
     }
 
     [Fact]
+    public void A_hidden_list_builds_nothing() => Run(async () =>
+    {
+        var list = New<RecycledRows>(_game.Canvas(), 400, 500);
+        list.Length = 100;
+        list.SetContent([.. Enumerable.Range(0, 50)], i => i);
+        await _game.Loop.NextFrame();
+        int made = _made;
+        list.Object.SetActive(false);
+        list.SetContent([.. Enumerable.Range(0, 50).Reverse()], i => i);
+        Assert.Equal(made, _made);
+    });
+
+    [Fact]
     public void Only_what_is_in_sight_is_built_and_used_again() => Run(async () =>
     {
         var list = New<RecycledRows>(_game.Canvas(), 400, 500);

@@ -24,14 +24,17 @@ public sealed class SquadListView : Component
     [SceneField] GenericActionButton _action = null!;
     [Inject] LocalizationManager _texts = null!;
 
-    protected override void Awake()
+    /// <summary>A panel is filled before it is shown.</summary>
+    void Prepare()
     {
+        if (_list.LengthOf != null) return;
         _list.SetViews<WarSquadRow, WarSquadItem>(_row, (row, item) => row.Show(item));
         _list.LengthOf = item => WarSquadRow.HeightOf((WarSquadItem)item);
     }
 
     public IDisposable Bind(SquadListPanel panel)
     {
+        Prepare();
         var choices = SquadOrder.Choices.Index().Select(choice => new DropdownChoice(choice.Item, () => panel.SortBy(choice.Index)));
         _sort.Setup("", [.. choices], panel.Order!.Sort);
         List<IDisposable> subscriptions = [_action.Subscribe(panel.Act), _header.Filter.Subscribe(panel.OpenFilters)];

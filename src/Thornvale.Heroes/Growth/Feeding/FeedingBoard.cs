@@ -25,7 +25,8 @@ public sealed class FeedingBoard : Component
         public string Key => Offering?.Key ?? $"{Number}";
     }
 
-    protected override void Awake()
+    /// <summary>A page is filled before it is shown.</summary>
+    void Prepare()
     {
         _picked.SetViews<PickSlotPresenter, Place>(_pick, (slot, place) =>
         {
@@ -41,6 +42,7 @@ public sealed class FeedingBoard : Component
     /// <param name="gain">Tells what each gives.</param>
     public IDisposable Bind(FeedingTab tab, string farewell, Func<Offering, string> gain)
     {
+        if (_tab == null) Prepare();
         (_tab, _gain, _farewell.IDS) = (tab, gain, farewell);
         _picked.Clear(); // another page begins at its beginning
         _offerings.Clear();

@@ -103,7 +103,7 @@ public abstract class RecycledList : Component, IUpdate
             item.Model = now;
             if (item.View != null) views.Refresh(item.View, before, now);
         }
-        Place(glide: Animated);
+        Place(glide: Animated && ActiveAndEnabled);
         if (atEnd) Follow();
         else if (isOther) ShowFirst();
         if (ActiveAndEnabled) Reveal();
