@@ -7,6 +7,8 @@ public sealed class Assets(ILog log) : IAssets, IDisposable
 {
     readonly ConcurrentDictionary<(Type, string), object?> _loaded = [], _missing = [];
     volatile Bundle[] _bundles = [];
+    /// <summary>The game ends, while layout files may still be read in the background: nothing is missing then.</summary>
+    volatile bool _isClosed;
 
     /// <summary>Adds a bundle. What was missing before is looked for again.</summary>
     public void Add(Bundle bundle)
@@ -27,7 +29,7 @@ public sealed class Assets(ILog log) : IAssets, IDisposable
         if (_loaded.TryGetValue(key, out var asset) || _missing.TryGetValue(key, out asset)) return asset;
         var reader = AssetReaders.For(type);
         if (Array.Find(_bundles, b => b.Has(reader.Kind, name)) is { } bundle) return _loaded.GetOrAdd(key, _ => reader.Read(bundle, name));
-        if (_missing.TryAdd(key, reader.StandIn(name))) log.Warn($"There is no {reader.Kind} named '{name}'");
+        if (_missing.TryAdd(key, reader.StandIn(name)) && !_isClosed) log.Warn($"There is no {reader.Kind} named '{name}'");
         return _missing[key];
     }
 
@@ -37,6 +39,7 @@ public sealed class Assets(ILog log) : IAssets, IDisposable
 
     public void Dispose()
     {
+        _isClosed = true;
         foreach (var bundle in _bundles) bundle.Dispose();
     }
 }
