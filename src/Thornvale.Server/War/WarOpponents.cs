@@ -56,7 +56,7 @@ public sealed class WarOpponents(Strengths strengths, PlayerStore players, Playe
     {
         if (players.Look(id) is not { } state) return new() { UserId = id };
         var member = details.Sign(id, state);
-        member.Score = new() { TeamPower = strengths.PowerOf(id), UserLevel = member.Profile.Level };
+        member.Score = new() { TeamPower = Strengths.PowerOf(state), UserLevel = member.Profile.Level };
         return member;
     }
 }
