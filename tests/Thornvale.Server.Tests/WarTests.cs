@@ -604,6 +604,22 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(60, (await Castle()).CurrentPhaseEndTimestamp - _world.Get<GameClock>().Now);
     }
 
+    [Fact]
+    public async Task The_war_begins_soon_when_the_only_person_has_all_squads_ready_for_a_computed_leader()
+    {
+        await Tell(_anna, "guild/Leave");
+        await Tell(_anna, "guild/Join", new GuildJoinRequest
+        {
+            ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id,
+        });
+        var heroes = _anna.State.HeroCollection.Keys;
+        foreach (var index in (int[])[0, 1]) await Set(index, heroes[(4 * index)..(4 * index + 4)]);
+        var begins = (await PassUntil(castle => castle.Phase == WarPhase.PLANNING)).CurrentPhaseEndTimestamp;
+        Assert.Equal(begins, (await Castle()).CurrentPhaseEndTimestamp);
+        await Set(2, heroes[8..12]);
+        Assert.Equal(60, (await Castle()).CurrentPhaseEndTimestamp - _world.Get<GameClock>().Now);
+    }
+
     /// <summary>The war had squads of others ready for it.</summary>
     [Fact]
     public async Task An_opponent_whom_somebody_joins_before_the_war_has_as_many_squads_as_there_is_room_for()

@@ -51,9 +51,20 @@ public sealed class CastleFields(GameWorld world, WarSquads squads)
         }
     }
 
-    /// <summary>No field has room for another squad, and no trap is left that a person has to lay.</summary>
-    public bool AreReady(GuildRecord guild) => world.Config.GuildWarInteractiveFieldsConfig.Keys.All(field => RoomOn(guild.Details.WarData, field) == 0)
-        && (guild.IsLedByCompany || guild.Details.WarData.TrapsCollection.AllItems.All(trap => trap.Used >= trap.Total));
+    /// <summary>Nothing is left there that a person has to do.</summary>
+    public bool AreReady(GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        int[] people = [.. guild.People.Where(person => WarParticipants.IsActive(guild, person))];
+        // A computed leader fills the fields when the war begins, with the squads that members have made until then.
+        if (guild.IsLedByCompany && !Array.Exists(people, person => MayPlace(guild, person)))
+            return people.All(person => castle.TeamsCollection.AllItems.Count(squad => squad.OwnerId == person) == world.Config.GuildWarConfig.MaxPlayerSquads);
+        return world.Config.GuildWarInteractiveFieldsConfig.Keys.All(field => RoomOn(castle, field) == 0)
+            && (guild.IsLedByCompany || castle.TrapsCollection.AllItems.All(trap => trap.Used >= trap.Total));
+    }
+
+    bool MayPlace(GuildRecord guild, int person) =>
+        world.Config.GuildsConfig.GetRankInfo(guild[person].Rank).HasPermission(GuildAction.PLACE_ANY_TEAM_ON_FIELD);
 
     int RoomOn(GuildWarDetails castle, string field) =>
         Math.Max(0, RulesOf(field).Limit - castle.TeamsCollection.AllItems.Count(squad => squad.FieldId == field));
