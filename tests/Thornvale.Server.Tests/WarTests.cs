@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Connections;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -9,6 +10,7 @@ using Thornvale.Server.Battles;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.Routes;
 using Thornvale.Server.War;
@@ -645,6 +647,22 @@ public sealed class WarTests : IAsyncLifetime
         foreach (var member in (await Guild(_anna)).MembersIds.Where(ComputedPlayers.Has)) await Tell(_anna, "guild/Kick", new GuildKickMessage.Request { UserId = member });
         await Tell(_anna, "guild/Leave");
         Assert.Equal((WarPhase.PRE_SIGN_UP, false), ((await Guild(bert)).WarData.Phase, (await Guild(bert)).WarData.IsSigned));
+    }
+
+    [Fact]
+    public async Task A_war_waits_while_the_computer_sleeps_with_the_game_open()
+    {
+        await Tell(_anna, "guild_war/Register");
+        var castle = await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        _world.Get<Connections>().Add(new(new DefaultConnectionContext()) { PlayerId = _anna.Id });
+        foreach (var (minutes, waits) in new[] { (0, false), (1, false), (15, true) })
+        {
+            var ends = castle.CurrentPhaseEndTimestamp;
+            _world.Time.Pass(TimeSpan.FromMinutes(minutes));
+            await Act(_anna, player => _world.Get<WarRenewal>().Renew(player, player.State.ClanId));
+            castle = _world.Get<GuildBook>().Open(_anna.State.ClanId)!.Details.WarData;
+            Assert.Equal((WarPhase.PLANNING, waits ? ends + 60 * minutes : ends), (castle.Phase, castle.CurrentPhaseEndTimestamp));
+        }
     }
 
     [Fact]

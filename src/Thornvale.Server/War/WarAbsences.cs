@@ -10,7 +10,7 @@ public sealed class WarAbsences(WarStore wars, Connections connections)
     const long Nap = 60;
 
     /// <summary>Whoever has stayed connected was there, unless nothing has happened for so long: then the computer has slept, too.</summary>
-    const long Night = 60 * Nap;
+    const long Sleep = 10 * Nap;
 
     public bool IsSomebodyOnline(GuildRecord guild) => guild.People.Any(connections.IsOnline);
 
@@ -20,7 +20,7 @@ public sealed class WarAbsences(WarStore wars, Connections connections)
         object[] links = [.. wars.GuildsOf(war).SelectMany(guild => guild.People).Select(connections.Find).OfType<object>()];
         var (time, before) = war.Seen ?? (war.LastSeen, []);
         var pause = what.Now - time;
-        if (pause < Night && links.Any(before.Contains)) pause = 0;
+        if (pause < Sleep && links.Any(before.Contains)) pause = 0;
         var isClockBack = pause < 0; // it was ahead when the war was seen last
         isSomebodyHere |= links.Length > 0;
         if (!isSomebodyHere && pause > Nap) return false;

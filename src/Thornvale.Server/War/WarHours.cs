@@ -5,17 +5,18 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>Has the wars go on while nobody asks for anything, and everybody see it at once.</summary>
-sealed class WarHours(Transactions transactions, WarRenewal wars, GuildMembers members, ILogger<WarHours> log) : BackgroundService
+sealed class WarHours(Transactions transactions, WarRenewal wars, GuildMembers members, TimeProvider time, ILogger<WarHours> log) : BackgroundService
 {
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
 
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
         var told = new HashSet<string>();
-        using var timer = new PeriodicTimer(Pause);
+        using var timer = new PeriodicTimer(Pause, time);
         try
         {
-            while (await timer.WaitForNextTickAsync(stoppingToken))
+            // As a task it goes on beside the thread that moves the clock, which in tests is that of the game.
+            while (await timer.WaitForNextTickAsync(stoppingToken).AsTask())
             {
                 foreach (var guild in members.Guilds) await Renew($"guild {guild}", what => wars.Renew(what, guild));
                 await Renew("guilds that are gone", wars.RenewDeserted);
