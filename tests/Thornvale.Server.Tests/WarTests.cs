@@ -650,6 +650,20 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_guild_whose_opponents_have_left_before_the_war_meets_others()
+    {
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        await Found(bert, "Late Risers");
+        foreach (var leader in new[] { bert, _anna }) await Tell(leader, "guild_war/Register");
+        await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        var war = _world.Get<SharedStore>().All<WarRecord>().Single();
+        await Tell(bert, "guild/Leave");
+        Assert.Equal(WarPhase.POST_SIGN_UP, (await Castle()).Phase);
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        Assert.All(war.Sides, side => Assert.NotEmpty(side.Squads));
+    }
+
+    [Fact]
     public async Task A_war_waits_while_the_computer_sleeps_with_the_game_open()
     {
         await Tell(_anna, "guild_war/Register");

@@ -16,6 +16,8 @@ public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting
             return;
         }
         var isChanged = war.Phase == WarPhase.WAR && course.GoOn(what, war);
+        if (war.Phase < WarPhase.WAR && war.Sides.RemoveAll(IsDeserted) > 0)
+            (war.Phase, war.PhaseEnd, isChanged) = (WarPhase.POST_SIGN_UP, what.Now + world.Economy.War.PostSignUp, true); // the others look for somebody else
         while (war.Phase == WarPhase.WAR ? course.IsOver(war, what.Now) : what.Now >= war.PhaseEnd)
         {
             if (war.Phase == WarPhase.FINISHED)
@@ -29,6 +31,9 @@ public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting
         if (war.Phase == WarPhase.PLANNING && war.PhaseEnd > what.Now + LastLook && IsPlanned(war)) (war.PhaseEnd, isChanged) = (what.Now + LastLook, true);
         if (isChanged) wars.Save(what, war);
     }
+
+    /// <summary>Its last people have left before anybody had come to the war with them.</summary>
+    bool IsDeserted(WarSide side) => side.Players.Count == 0 && wars.GuildOf(side) == null;
 
     /// <summary>There is one person on both sides, and nothing left for him to do.</summary>
     bool IsPlanned(WarRecord war) => wars.GuildsOf(war).All(fields.AreReady)
