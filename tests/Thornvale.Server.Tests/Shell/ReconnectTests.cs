@@ -58,6 +58,23 @@ public sealed class ReconnectTests : IDisposable
         Assert.Equal(0, Mark);
     }
 
+    /// <summary>Then the client counts its requests anew, which the old session would take for others of long ago.</summary>
+    [Fact]
+    public void Whoever_starts_anew_while_the_game_reconnects_comes_in()
+    {
+        _shell.Run(async () => { for (var mark = 0; mark < 110; mark++) await Act(mark); });
+        _shell.LoseServer();
+        _shell.Run(1);
+        _shell.Do(() =>
+        {
+            _shell.App.Get<RequestId>().ClearCounter();
+            _ = _shell.LifeCycle.FullReconnect();
+        });
+        _shell.StartServer();
+        _shell.Run(async () => Assert.True((await _shell.LifeCycle.WaitForServerInit()).Success));
+        _shell.Run(async () => Assert.True((await Act(1)).Success));
+    }
+
     [Fact]
     public void A_session_that_has_ended_is_replaced_by_a_new_one()
     {

@@ -75,7 +75,11 @@ public sealed partial class ApplicationLifeCycle
     {
         if (_reconnectInProgress)
         {
-            if (type == ReconnectType.FULL) _reconnectScheduled = ReconnectType.FULL;
+            if (type == ReconnectType.FULL)
+            {
+                _reconnectScheduled = ReconnectType.FULL;
+                _abortReconnect.Cancel(); // nobody needs the old session any more
+            }
             diagnostic.Log("APPLICATION_LIFE_CYCLE: Reconnecting already in progress");
             return;
         }
