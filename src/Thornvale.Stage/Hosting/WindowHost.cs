@@ -118,7 +118,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         var surface = SDL_GetWindowSurface(_window);
         if (surface == null) return;
-        using var target = SKSurface.Create(new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch);
+        using var target = SKSurface.Create(InfoOf(surface), surface->pixels, surface->pitch);
         float scale = Math.Max((float)surface->w / picture.Width, (float)surface->h / picture.Height), w = picture.Width * scale, h = picture.Height * scale;
         target.Canvas.DrawImage(picture, SKRect.Create((surface->w - w) / 2, (surface->h - h) / 2, w, h), new SKSamplingOptions(SKFilterMode.Linear));
         SDL_UpdateWindowSurface(_window);
@@ -132,12 +132,22 @@ public sealed unsafe class WindowHost : IDisposable
         if (fresh)
         {
             _target?.Dispose();
-            _target = new SKPixmap(new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch);
+            _target = new SKPixmap(InfoOf(surface), surface->pixels, surface->pitch);
         }
         game.Draw(_target!, everything: fresh);
         if (fresh || _exposed) SDL_UpdateWindowSurface(_window); else Present(game.Renderer.Damage);
         _exposed = false;
     }
+
+    /// <summary>Remote screens often have fewer colours than others, and very good ones have more.</summary>
+    static SKImageInfo InfoOf(SDL_Surface* surface) => new(surface->w, surface->h, surface->format switch
+    {
+        SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010 => SKColorType.Bgr101010x,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR2101010 => SKColorType.Rgb101010x,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
+        _ => SKColorType.Bgra8888,
+    }, SKAlphaType.Premul);
 
     void Present(IReadOnlyList<SKRectI> areas)
     {
