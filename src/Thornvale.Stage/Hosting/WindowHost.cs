@@ -14,6 +14,9 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>A frame that took longer (a breakpoint, a sleeping laptop) does not make the game leap.</summary>
     const float LongestStep = .1f;
 
+    /// <summary>So high a window is read well, if the screen has room for it.</summary>
+    const int UsualHeight = 960;
+
     readonly SDL_Window* _window;
     SKPixmap? _target;
     bool _closed, _leaving, _hidden, _exposed;
@@ -28,12 +31,19 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // whoever comes back from another window clicks only once
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the system's own wish to end all programs comes in another way
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
-        SDL_Rect screen;
-        if (height == 0) height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) ? Math.Min(960, screen.h * 9 / 10) : 960;
+        if (height == 0) height = HeightFor(SDL_GetPrimaryDisplay());
         int width = (int)(height * Game.Width / Game.Height);
         _window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (_window == null) throw new InvalidOperationException($"no window: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(_window, 270, 480);
+    }
+
+    /// <summary>Where the system counts in pixels, a window takes more of them on a screen with small ones.</summary>
+    static int HeightFor(SDL_DisplayID display)
+    {
+        SDL_Rect screen;
+        int height = (int)(UsualHeight * Math.Max(1, SDL_GetDisplayContentScale(display)));
+        return SDL_GetDisplayUsableBounds(display, &screen) ? Math.Min(height, screen.h * 9 / 10) : height;
     }
 
     /// <summary>What the system shows for the window, in its title and among other programs.</summary>
