@@ -5,6 +5,10 @@ namespace Thornvale.Server;
 /// <summary>How the game's programs read what they are started with.</summary>
 public static class CommandLine
 {
+    /// <summary>Where the game keeps its data unless told. A new account's folder may not be there yet; without it they would lie wherever the program was started.</summary>
+    public static string UsualData { get; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Thornvale");
+
     public static Option<string> Switch(string name, string description = "")
     {
         var option = new Option<string>(name) { Description = description };

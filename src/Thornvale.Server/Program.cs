@@ -5,7 +5,7 @@ using Thornvale.Server;
 var data = new Option<string>("--data")
 {
     Description = "The folder where it keeps its players", HelpName = "folder",
-    DefaultValueFactory = _ => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale", "server"),
+    DefaultValueFactory = _ => Path.Combine(CommandLine.UsualData, "server"),
 };
 var address = new Option<IPAddress>("--address")
 {

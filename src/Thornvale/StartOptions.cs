@@ -6,7 +6,7 @@ namespace Thornvale;
 /// <summary>What the program was started with. Players add nothing.</summary>
 sealed record StartOptions
 {
-    public string Data { get; init; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
+    public string Data { get; init; } = CommandLine.UsualData;
     public int? Port { get; init; }
     public string? Link { get; init; }
     public bool? Lessons { get; init; }
