@@ -1,12 +1,16 @@
 using System.Globalization;
 using System.Reflection;
 using System.Runtime.ExceptionServices;
+using System.Runtime.InteropServices;
 using Thornvale;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
 using Thornvale.Stage;
+
+// Where the system has no library for languages, the runtime would end the program.
+if (OperatingSystem.IsLinux() && LoadLanguages() == 0) AppContext.SetSwitch("System.Globalization.Invariant", true);
 
 // Turkish has two letters i, so that no name would be found by its capitals.
 if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr")
@@ -118,3 +122,6 @@ static Task<bool> TryAgain(Game game, StartTrouble trouble, Exception error)
     });
     return answer.Task;
 }
+
+[DllImport("libSystem.Globalization.Native", EntryPoint = "GlobalizationNative_LoadICU")]
+static extern int LoadLanguages();
