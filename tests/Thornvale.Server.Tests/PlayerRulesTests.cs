@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -223,7 +224,7 @@ public sealed class PlayerRulesTests : IDisposable
     [InlineData("2030-05-06T03:59:59+02:00", "2030-05-05")]
     [InlineData("2030-05-06T04:00:00+02:00", "2030-05-06")]
     public void A_day_begins_at_four(string time, string day) =>
-        Assert.Equal(DateOnly.Parse(day), _player.Get<GameClock>().DayOf(DateTimeOffset.Parse(time).ToUnixTimeSeconds()));
+        Assert.Equal(DateOnly.Parse(day, CultureInfo.InvariantCulture), _player.Get<GameClock>().DayOf(DateTimeOffset.Parse(time).ToUnixTimeSeconds()));
 
     [Theory]
     [InlineData("2030-05-06T03:59:59+02:00", "04-29 05-06", "05-01 06-01", "05-04 05-06")] // a Monday that has not begun
@@ -234,7 +235,7 @@ public sealed class PlayerRulesTests : IDisposable
     {
         var (clock, now) = (_player.Get<GameClock>(), DateTimeOffset.Parse(time).ToUnixTimeSeconds());
         Assert.Equal([week, month, weekend], ((Period[])[clock.Week(now), clock.Month(now), clock.Weekdays(now, DayOfWeek.Saturday, 2)])
-            .Select(period => $"{period.First:MM-dd} {clock.DayOf(period.End):MM-dd}"));
+            .Select(period => string.Create(CultureInfo.InvariantCulture, $"{period.First:MM-dd} {clock.DayOf(period.End):MM-dd}")));
         Assert.Equal(clock.Week(now).End, clock.Week(clock.Week(now).End).Start);
     }
 

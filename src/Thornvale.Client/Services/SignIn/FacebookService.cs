@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.Client.Services.StandIns;
 using Thornvale.Core.Net;
 
@@ -67,5 +68,5 @@ public sealed class FacebookService([Inject("facebook")] ISignInPlatform platfor
     }
 
     public void LogAppEvent(string name, float? valueToSum = null, IEnumerable<KeyValuePair<string, object?>>? parameters = null) =>
-        events.Write("Facebook", valueToSum == null ? name : $"{name} {valueToSum}", parameters);
+        events.Write("Facebook", valueToSum == null ? name : string.Create(CultureInfo.InvariantCulture, $"{name} {valueToSum}"), parameters);
 }
