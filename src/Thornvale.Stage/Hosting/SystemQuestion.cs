@@ -13,6 +13,7 @@ public static unsafe class SystemQuestion
     public static int Ask(string title, string text, params string[] answers)
     {
         KnowAllLetters();
+        using var windows = SDL_GetWindows();
         var texts = answers.Append(title).Append(Wrap(text)).Select(Marshal.StringToCoTaskMemUTF8).ToArray();
         try
         {
@@ -22,6 +23,7 @@ public static unsafe class SystemQuestion
             buttons[answers.Length - 1].flags |= SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT;
             var box = new SDL_MessageBoxData
             {
+                window = windows?.Count > 0 ? windows[0] : null, // a click on the game's must not bring it before the question
                 flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = (byte*)texts[^2], message = (byte*)texts[^1],
                 numbuttons = answers.Length, buttons = buttons,
             };
