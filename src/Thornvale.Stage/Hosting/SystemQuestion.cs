@@ -28,7 +28,8 @@ public static unsafe class SystemQuestion
                 numbuttons = answers.Length, buttons = buttons,
             };
             int chosen = -1;
-            return SDL_ShowMessageBox(&box, &chosen) && chosen >= 0 ? chosen : answers.Length - 1;
+            if (!SDL_ShowMessageBox(&box, &chosen)) Console.Error.WriteLine($"{title}: {text}"); // Wayland alone knows no such window
+            return chosen >= 0 ? chosen : answers.Length - 1;
         }
         finally { foreach (var t in texts) Marshal.FreeCoTaskMem(t); }
     }
