@@ -107,6 +107,8 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void Merchants_sell_gear_heroes_and_more_each_by_its_own_rule()
     {
+        const string hero = "brannoc"; // the only one whom the player has never met
+        _player.State.HeroesIndex = [.. _player.Get<GameWorld>().Config.CreaturesConfig.Creatures.Select(other => other.CreatureConfigId).Where(other => other != hero)];
         _player.Request();
         var before = _player.State.CustomMarket.Slots;
         Assert.Equal([0], before.Index().Where(slot => slot.Item is MissingHeroShardsMarketSlot).Select(slot => slot.Index));
@@ -114,9 +116,8 @@ public sealed class MarketTests : IDisposable
         foreach (var currency in (string[])["gold", "event_coin", "legendary_equipment_currency", "honor"]) Give(currency, 500);
         _player.Request();
 
-        var hero = ((MissingHeroShardsMarketSlot)before[0]).ShardReward.RelatedGameItem;
-        Assert.DoesNotContain(hero, _player.State.HeroesIndex);
-        Assert.Equal((hero, 5), (Assert.IsType<ShardReward>(BuyCustom(0, hero)).RelatedGameItem, 5));
+        var shards = Assert.IsType<ShardReward>(BuyCustom(0, hero));
+        Assert.Equal((hero, 5), (shards.RelatedGameItem, shards.Amount));
         Assert.Throws<RequestRefused>(() => BuyCustom(0, hero));
         Assert.Contains(_player.State.Challenges.Lines[ChallengesCategory.ARTIFACTS].Quests,
             quest => quest.Counter == 1 && _player.Request().Config.QuestsConfig[quest.Id].Type == "purchase_at_market"); // they belong to the market, too

@@ -200,6 +200,9 @@ public sealed class PlayerRulesTests : IDisposable
         _player.Time.Pass(TimeSpan.FromDays(1));
         _player.Request();
         Assert.Equal(120, State.GameItems.GetAmount(Energy));
+        Purse.Take(_player.Request(), Energy, 20); // after hours with all of it
+        _player.Request();
+        Assert.Equal(100, State.GameItems.GetAmount(Energy));
     }
 
     [Fact]
