@@ -77,7 +77,7 @@ sealed class Gallery
         window.Run(_game);
     }
 
-    /// <summary>Draws each page into a picture; the second and later ones get a number.</summary>
+    /// <summary>Draws the page into a picture, or each of several into one that also has its name.</summary>
     /// <returns>Other than 0 when something went wrong.</returns>
     public int Shoot(string file)
     {
@@ -85,7 +85,7 @@ sealed class Gallery
         for (int i = 0; i < _names.Length; i++)
         {
             _game.Loop.Run(() => Show(i));
-            Snapshot.Take(_game, i == 0 ? file : Path.ChangeExtension(file, $"{i + 1}.png"), seconds: 2);
+            Snapshot.Take(_game, _names.Length == 1 ? file : Path.ChangeExtension(file, $"{_names[i]}.png"), seconds: 2);
         }
         return _log.ExitCode;
     }
