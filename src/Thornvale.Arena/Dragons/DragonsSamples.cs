@@ -15,31 +15,32 @@ static class DragonsSamples
     }
 
     /// <summary>Two teams are back, one is on its way, and guests wait.</summary>
-    public static DragonsMainPanel Tavern(DragonsMainPanel panel, Gamestate gamestate, GameConfig config)
+    public static DragonsMainPanel Tavern(DragonsMainPanel panel, Gamestate gamestate, GameConfig config, IServerClock clock)
     {
         Prepare(gamestate);
-        Open(gamestate, config);
+        Open(gamestate, config, clock);
         panel.SelectTab(DragonsFeatureParameters.Tab.TAVERN);
         return panel;
     }
 
     public static TavernSelectTeamPanel TavernTeam(Func<InactiveTavernMissionData, TavernSelectTeamPanel> panels, DragonsTavernService tavern, Gamestate gamestate,
-        GameConfig config)
+        GameConfig config, IServerClock clock)
     {
-        Open(gamestate, config);
+        Open(gamestate, config, clock);
         return panels(tavern.GetMissions().OfType<InactiveTavernMissionData>().First());
     }
 
     public static FinishTavernMissionWindow FinishTavernMissionWindow(WindowStack windows, TavernPass pass, ItemTooltipHelper items, SignalBus signals,
-        DragonsTavernService tavern, Gamestate gamestate, GameConfig config)
+        DragonsTavernService tavern, Gamestate gamestate, GameConfig config, IServerClock clock)
     {
-        Open(gamestate, config);
+        Open(gamestate, config, clock);
         var (prizes, withPass) = DragonsTavernService.CreatePotentialPrizesForMissions(tavern.GetMissions().Take(3));
         return new(windows, pass, items, signals, prizes, withPass);
     }
 
-    static void Open(Gamestate gamestate, GameConfig config)
+    static void Open(Gamestate gamestate, GameConfig config, IServerClock clock)
     {
+        var now = clock.CurrentServerTime;
         foreach (var (index, hero) in config.CreaturesConfig.Creatures.Take(12).Index())
         {
             var creature = new SimpleHero { Id = index + 1, CreatureConfigId = hero.CreatureConfigId, Level = 24 - index, Ascension = 3 }.ToCreature(config.CreaturesConfig);
@@ -50,9 +51,9 @@ static class DragonsSamples
             AdventureLevel = 2, CompletedMissionsCount = 9, MissionsSlots = 3, NextMissionsRerollTimestamp = long.MaxValue,
             Missions =
             [
-                new() { Id = "lost_sheep_level2", Active = true, StartTimestamp = -9000, EndTimestamp = -1, BonusPrizesRequirementsFulfilled = true },
-                new() { Id = "first_soup_level1", Active = true, StartTimestamp = -9000, EndTimestamp = -1 },
-                new() { Id = "mill_ghost_level3", Active = true, StartTimestamp = 0, EndTimestamp = 3_000_000_000, HeroesIds = [2, 3, 4], BonusPrizesRequirementsFulfilled = true },
+                new() { Id = "lost_sheep_level2", Active = true, StartTimestamp = now - 9000, EndTimestamp = now - 1, BonusPrizesRequirementsFulfilled = true },
+                new() { Id = "first_soup_level1", Active = true, StartTimestamp = now - 9000, EndTimestamp = now - 1 },
+                new() { Id = "mill_ghost_level3", Active = true, StartTimestamp = now - 6000, EndTimestamp = now + 4800, HeroesIds = [2, 3, 4], BonusPrizesRequirementsFulfilled = true },
                 new() { Id = "kings_geese_level4" },
             ],
         };

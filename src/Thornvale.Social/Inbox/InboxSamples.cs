@@ -6,18 +6,18 @@ namespace Thornvale.Social.Inbox;
 [GallerySamples]
 static class InboxSamples
 {
-    public static InboxMessages Letters(InboxMessages messages, Gamestate gamestate)
+    public static InboxMessages Letters(InboxMessages messages, Gamestate gamestate, IServerClock clock)
     {
         gamestate.InboxMessages.Messages =
         [
-            new() { Id = 1, Timestamp = 1_900_000_000,
+            new() { Id = 1, Timestamp = clock.CurrentServerTime,
                 Details = new GiftReceivedDeveloperMessageDetails { SenderNick = "Gravel Greta", RewardTitle = "offer.letter_welcome.reward_title", Rewards = [new() { Name = "coin", Amount = 500 }] } },
-            new() { Id = 2, Timestamp = 1_899_000_000, Read = true, Details = new GuildOfferDeveloperMessageDetails { AuthorName = "Biscuit", GuildName = "The Late Shift" } },
+            new() { Id = 2, Timestamp = clock.CurrentServerTime - 1_000_000, Read = true, Details = new GuildOfferDeveloperMessageDetails { AuthorName = "Biscuit", GuildName = "The Late Shift" } },
         ];
         gamestate.ActiveCrmPromotions.Clear();
         gamestate.ActiveCrmPromotions.Add(new()
         {
-            PromotionId = 3, Content = new CrmContentInboxMessageWithRewards { Title = "offer.letter_welcome.title", CreatedTimestamp = 1_899_500_000, Banner = "bundle://offer_present",
+            PromotionId = 3, Content = new CrmContentInboxMessageWithRewards { Title = "offer.letter_welcome.title", CreatedTimestamp = clock.CurrentServerTime - 500_000, Banner = "bundle://offer_present",
                 Message = "offer.letter_welcome.message" },
         });
         messages.Refresh();
