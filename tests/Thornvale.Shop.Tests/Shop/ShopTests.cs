@@ -49,6 +49,8 @@ public sealed class ShopTests : IDisposable
 
         _game.Run(1);
         _game.Click("Back");
+        _game.Run(.2);
+        _game.Click("Shop"); // which is in the same place: a double click leads no further
         _game.Run(2);
         Assert.Contains("Campaign", _game.Texts());
     }
