@@ -1,6 +1,6 @@
 namespace Thornvale.Battles.Summary;
 
-/// <summary>A hero after a battle: his experience fills, and with each new level he hops.</summary>
+/// <summary>A hero after a battle: his experience fills, and with each new level he hops and is heard.</summary>
 public sealed class HeroSlotAfterBattle : Component
 {
     const float Delay = 1, FullBar = 2, Hop = .18f;
@@ -13,6 +13,7 @@ public sealed class HeroSlotAfterBattle : Component
     [SceneField] HeroAfterBattleHintPresenter _hint = null!;
     [Inject] GameConfig _config = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject(Optional = true)] SoundsManager? _sounds = null; // the gallery is silent
     Creature _hero = null!;
     HeroLevelChange _change = null!;
     Tween? _show;
@@ -51,7 +52,7 @@ public sealed class HeroSlotAfterBattle : Component
         for (var level = _change.LevelBefore; level < LevelNow; level++)
         {
             var reached = level + 1;
-            show.Append(Fill(from, 1)).Append(() => ShowLevel(reached, 0)).Append(_card.Rect.MoveYTo(24, Hop).Ease(Eases.OutQuad))
+            show.Append(Fill(from, 1)).Append(() => Reach(reached)).Append(_card.Rect.MoveYTo(24, Hop).Ease(Eases.OutQuad))
                 .Append(_card.Rect.MoveYTo(0, Hop).Ease(Eases.OutBounce));
             from = 0;
         }
@@ -60,6 +61,12 @@ public sealed class HeroSlotAfterBattle : Component
     }
 
     Tween Fill(float from, float to) => Tween.Value(from, to, Math.Max(.2f, (to - from) * FullBar), _bar.Reset).Ease(Eases.InOutQuad);
+
+    void Reach(int level)
+    {
+        ShowLevel(level, 0);
+        _sounds?.PlayUISound(UISoundId.ArenaLevelUpHero);
+    }
 
     void ShowEnd()
     {
