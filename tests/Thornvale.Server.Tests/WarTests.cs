@@ -557,21 +557,22 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Squads_of_members_who_sit_the_war_out_leave_their_fields()
+    public async Task Squads_of_members_who_sit_the_war_out_leave_their_fields_and_come_back_with_them()
     {
         var member = (await Guild(_anna)).MembersIds.First(id => id != _anna.Id);
         var squad = WarSquads.IdOf(member, 0);
         var place = new GuildPlaceTeamOnFieldBeforeWarMessage.Request { TeamId = squad, FieldId = WarMap.Gate };
         await Tell(_anna, "guild_war/PlaceTeamOnFieldBeforeWar", place);
-        await Tell(_anna, "guild_war/EditMemberParticipationStatus", new GuildWarEditMemberParticipationStatusMessage.Request
-        {
-            MemberId = member, MemberParticipationStatus = MemberParticipationStatus.INACTIVE,
-        });
+        Task Send(MemberParticipationStatus status) => Tell(_anna, "guild_war/EditMemberParticipationStatus",
+            new GuildWarEditMemberParticipationStatusMessage.Request { MemberId = member, MemberParticipationStatus = status });
+        await Send(MemberParticipationStatus.INACTIVE);
         Assert.Equal("", (await Castle()).TeamsCollection.GetItem(squad)!.FieldId);
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/PlaceTeamOnFieldBeforeWar", place));
 
         _world.Time.Pass(TimeSpan.FromDays(1));
         Assert.Equal(MemberParticipationStatus.INACTIVE, (await Castle()).MembersParticipatedStatus[member]); // the war has not been yet
+        await Send(MemberParticipationStatus.ACTIVE);
+        Assert.Equal(WarMap.Gate, (await Castle()).TeamsCollection.GetItem(squad)!.FieldId);
     }
 
     [Fact]

@@ -85,13 +85,26 @@ public sealed class CastleFields(GameWorld world, WarSquads squads)
         }
     }
 
-    /// <summary>Squads of members who sit the war out make room for others.</summary>
+    /// <summary>Squads of members who sit the war out make room for others, and come back with their owners.</summary>
     /// <returns>Whether there were any.</returns>
-    public static bool Clear(GuildWarDetails castle)
+    public bool Clear(GuildRecord guild)
     {
-        var idle = castle.TeamsCollection.AllItems.Where(squad => squad.FieldId.Length > 0 && !TakesPart(castle, squad)).ToArray();
-        foreach (var squad in idle) (squad.FieldId, squad.IsLocked) = ("", false);
-        return idle.Length > 0;
+        var (castle, places) = (guild.Details.WarData, guild.War.Places);
+        var all = castle.TeamsCollection;
+        string[] idle = [.. all.Keys.Where(id => all.GetItem(id) is { FieldId.Length: > 0 } squad && !TakesPart(castle, squad))];
+        foreach (var id in idle)
+        {
+            var squad = all.GetItem(id)!;
+            places[id] = squad.FieldId;
+            (squad.FieldId, squad.IsLocked) = ("", false);
+        }
+        string[] back = [.. places.Keys.Where(id => all.GetItem(id) is not { } squad || TakesPart(castle, squad))];
+        foreach (var id in back)
+        {
+            places.Remove(id, out var field);
+            if (all.GetItem(id) is { FieldId: "" } squad && squads.RarityOf(squad) <= RulesOf(field!).MaxRarity && RoomOn(castle, field!) > 0) squad.FieldId = field!;
+        }
+        return idle.Length + back.Length > 0;
     }
 
     static bool TakesPart(GuildWarDetails castle, TeamData squad) =>

@@ -4,7 +4,7 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>Who of a guild goes to its next war.</summary>
-public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStore store, WarSquads squads)
+public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStore store, WarSquads squads, CastleFields fields)
 {
     public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus
         .Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
@@ -43,6 +43,6 @@ public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStor
         foreach (var (member, choice) in guild.War.Choices.Where(choice => status.ContainsKey(choice.Key) && choice.Key != guild.Details.AdminUserId))
             if (choice == MemberParticipationStatus.INACTIVE || MayGo(guild, member)) status[member] = choice;
         foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);
-        return CastleFields.Clear(castle) || gone.Length + come.Length > 0;
+        return fields.Clear(guild) || gone.Length + come.Length > 0;
     }
 }

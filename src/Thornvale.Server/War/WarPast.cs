@@ -16,6 +16,9 @@ public sealed class WarPast
     /// <summary>Whom the leader has sent to the next war, and whom he has left at home. The others go by the usual rules.</summary>
     public Dictionary<int, MemberParticipationStatus> Choices { get; set; } = [];
 
+    /// <summary>Where squads of members who sit out stood, by their ids. They go back there when their owners fight again.</summary>
+    public Dictionary<string, string> Places { get; set; } = [];
+
     /// <summary>What was given since then counts for the next war.</summary>
     public long LastWarEnded { get; set; }
 
