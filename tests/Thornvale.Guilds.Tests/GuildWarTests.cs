@@ -94,6 +94,17 @@ public sealed class GuildWarTests : IDisposable
 
         _game.Answer("War");
         _game.Until(() => _game.Texts().Any(text => text.Contains(" has beaten ", StringComparison.Ordinal))); // the map tells it, too
+        _game.Game.Loop.Run(() => _game.Server.Get<Server.Players.Transactions>().Share(what =>
+        {
+            var (fields, wars) = (_game.Server.Get<Server.War.WarFields>(), _game.Server.Get<Server.War.WarStore>());
+            var war = wars.Find(War.CurrentWarId)!;
+            var own = war.SideOf(State.ClanId)!;
+            fields.Take(what, war, own, Server.War.WarRecord.FieldId(war.Against(own), WarMap.Gate));
+            wars.Save(what, war);
+        }));
+        _game.Until(() => _game.App.Get<GuildWarFieldsService>().IsFieldOwned(new(WarMap.Gate, true)));
+        ClickField(new("Campfire", true));
+        Assert.Contains(_game.Texts(), text => text.StartsWith("The way there opens in 2m", StringComparison.Ordinal)); // when the gate has been theirs for long enough
         _game.Do(() => _game.Game.Input.Click(_game.Shown<ChatMiniBarPresenter>().First().Object));
         _game.Until(() => _game.Texts().Contains("Both guilds") && _game.Texts().Any(text => text.StartsWith("has beaten ", StringComparison.Ordinal)));
         _game.Run(2);

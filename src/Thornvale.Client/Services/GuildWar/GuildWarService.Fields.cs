@@ -21,8 +21,12 @@ public sealed partial class GuildWarService
     public string GetUniqueFieldIdType(FieldIdType id) => Array.Find(LiveFields.Keys, key => GetFieldId(key) == id) ?? "";
 
     /// <summary>The player's guild can get there from what it holds.</summary>
-    public bool PathExists(FieldIdType id) =>
-        GetUniqueFieldIdType(id) is { Length: > 0 } field && Paths.PathExists(field, features.IsFeatureActive(GuildWarFeatures.BASE_INTERACTIVE_FIELD));
+    public bool PathExists(FieldIdType id) => PathExists(id, clock.CurrentServerTime);
 
-    WarPaths Paths => new(LiveFields, _mapConnections, gamestate.ClanId, clock.CurrentServerTime);
+    /// <summary>When the way to a field opens because fields between have been the guild's for long enough. Null when it has to win some first.</summary>
+    public long? GetWayOpening(FieldIdType id) => LiveFields.AllItems.Select(field => field.GracePeriodTimestamp).Where(end => end > clock.CurrentServerTime).Order()
+        .Where(end => PathExists(id, end)).Cast<long?>().FirstOrDefault();
+
+    bool PathExists(FieldIdType id, long when) => GetUniqueFieldIdType(id) is { Length: > 0 } field
+        && new WarPaths(LiveFields, _mapConnections, gamestate.ClanId, when).PathExists(field, features.IsFeatureActive(GuildWarFeatures.BASE_INTERACTIVE_FIELD));
 }

@@ -118,6 +118,7 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService 
         var inGrace = clock.CurrentServerTime < field.GracePeriodTimestamp;
         if (field.Owned) await feature.OpenField(id);
         else if (CurrentPhase != WarPhase.WAR) return Result.Ok;
+        else if (!field.Available && war.GetWayOpening(id) is { } opening) Tell("capture_opens", texts.FormatAsTimer(opening - clock.CurrentServerTime, 2));
         else if (!field.Available) Tell("capture_not_available");
         else if (inGrace) Tell("enemy_grace_period");
         else if (field.TotalTeamsCount > 0) await feature.OpenField(id);
