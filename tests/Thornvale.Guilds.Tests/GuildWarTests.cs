@@ -137,6 +137,13 @@ public sealed class GuildWarTests : IDisposable
         _game.Answer("Ready");
     }
 
+    int AskForScore()
+    {
+        var score = 0;
+        _game.Game.Loop.Run(async () => score = (await _game.App.Get<GuildWarRankingService>().GetPlayerGuildRank())!.Score);
+        return score;
+    }
+
     void ClickField(FieldIdType field)
     {
         _game.Do(() => _game.Game.Input.Click(_game.Shown<GuildWarMapTile>().First(tile => tile.Field == field).Object.Children[0]));
@@ -153,6 +160,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Game.Loop.Run(async () => await War.AutofillWarField(new("Gate", false), CreatureRarity.LEGENDARY));
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
         _game.Reopen();
+        var score = AskForScore();
         var lobby = _game.App.Get<LobbyHexMap>();
         var way = lobby.FindTile("OPEN_GUILD")!;
         _game.Until(() => lobby.GetButtonState(way).Notification); // her heroes have yet to attack
@@ -181,6 +189,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Answer("Take it all");
         _game.Until(() => chests.RewardItems[1].IsOpen);
         Assert.Contains(State.SpecialItems.ProfileAvatars.AllItems, portrait => portrait.AvatarName == "war-recruit_avatar"); // only victories bring it
+        Assert.InRange(AskForScore(), score + 1, int.MaxValue); // so chests are shown as its new league fills them
         Assert.False(War.HasReward);
         Assert.All(chests.RewardItems, chest => Assert.False(chest.CanUserOpen));
 

@@ -6,17 +6,13 @@ public sealed class GuildWarRankingService(GuildWarService war, GetGuildWarRanki
     /// <summary>Who asks for the same again waits for the same answer.</summary>
     readonly Dictionary<GuildWarLeague, Task<Result<GuildWarRankEntry[]>>> _pages = [];
     GuildWarRankEntry? _own;
-    WarPhase _lastPhase;
+    (int War, bool IsOver) _known;
 
     /// <param name="league">All guilds without one.</param>
     public async Task<Result<GuildWarRankEntry[]>> GetRanksByLeague(GuildWarLeague league)
     {
-        if (war.CurrentPhase == WarPhase.FINISHED && _lastPhase != WarPhase.FINISHED) ClearCache();
-        if (!_pages.TryGetValue(league, out var page))
-        {
-            _lastPhase = war.CurrentPhase;
-            _pages[league] = page = Load(league);
-        }
+        ForgetLastWar();
+        if (!_pages.TryGetValue(league, out var page)) _pages[league] = page = Load(league);
         var entries = await page;
         if (!entries.Success && _pages.GetValueOrDefault(league) == page) _pages.Remove(league);
         foreach (var entry in entries.Data ?? []) Rename(entry);
@@ -26,6 +22,7 @@ public sealed class GuildWarRankingService(GuildWarService war, GetGuildWarRanki
     /// <summary>Null without a guild, and when nobody knows.</summary>
     public async Task<GuildWarRankEntry?> GetPlayerGuildRank()
     {
+        ForgetLastWar();
         await Task.WhenAll(_pages.Values);
         if (_own?.GuildId != guild.Id) _own = null;
         if (_own == null)
@@ -38,6 +35,15 @@ public sealed class GuildWarRankingService(GuildWarService war, GetGuildWarRanki
     }
 
     public void ClearCache() => _pages.Clear();
+
+    /// <summary>Each war changes the places, also the player's own guild's.</summary>
+    void ForgetLastWar()
+    {
+        var now = (guild.WarData.CurrentWarIndex, war.CurrentPhase == WarPhase.FINISHED);
+        if (now == _known) return;
+        ClearCache();
+        (_known, _own) = (now, null);
+    }
 
     async Task<Result<GuildWarRankEntry[]>> Load(GuildWarLeague league)
     {
