@@ -306,6 +306,18 @@ public sealed class WarTests : IAsyncLifetime
         async Task<(WarPhase, MemberParticipationStatus)> Next() => await Castle() is var castle ? (castle.Phase, castle.MembersParticipatedStatus[_anna.Id]) : default;
     }
 
+    /// <summary>Companions who are a tenth weaker lose most fights, and nobody alone makes up for that.</summary>
+    [Fact]
+    public async Task A_strong_leader_meets_no_guild_that_is_stronger_than_hers()
+    {
+        foreach (var id in _anna.State.HeroCollection.Keys) await Act(_anna, player => player.ChangeItem(s => s.HeroCollection, id).Power = 7_000);
+        await Tell(_anna, "guild_war/Register");
+        await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        var (store, strengths) = (_world.Get<SharedStore>(), _world.Get<Strengths>());
+        var own = WarParticipants.Active(store.Find<GuildRecord>(_anna.State.ClanId)!).Sum(strengths.ArmyOf);
+        Assert.InRange(store.All<WarRecord>().Single().Sides[1].Players.Sum(player => strengths.ArmyOf(player.UserId)) / (float)own, .75f, 1);
+    }
+
     [Fact]
     public async Task A_guild_meets_none_that_is_far_too_strong()
     {

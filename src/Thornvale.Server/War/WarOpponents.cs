@@ -9,7 +9,10 @@ public sealed class WarOpponents(Strengths strengths, PlayerStore players, Playe
     const int Closest = 4;
     const double Fair = .25;
 
-    /// <summary>Among those that are about as strong, whoever the guild has not met for longest. Null when people belong to all of them.</summary>
+    /// <summary>
+    /// Among those that are about as strong, whoever the guild has not met for longest, and never the same twice in a row if there are others. Stronger ones come last:
+    /// where each of them is a tenth stronger they win most fights, and nobody alone makes up for that. Null when people belong to all of them.
+    /// </summary>
     /// <param name="met">The guilds of its last wars, the newest last.</param>
     public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all, List<string> met)
     {
@@ -20,7 +23,8 @@ public sealed class WarOpponents(Strengths strengths, PlayerStore players, Playe
             .OrderBy(other => Math.Abs(strengths.ArmyOf(other.Details.MembersIds[other.Details.MembersIds.Length / 2]) - average)).Take(Closest)
             .Select(other => (Guild: other, Members: Choose(other, armies)))
             .Where((other, place) => place == 0 || Math.Abs(other.Members.Sum(strengths.ArmyOf) - total) <= Fair * total)
-            .OrderBy(other => met.LastIndexOf(other.Guild.Id)).FirstOrDefault();
+            .OrderBy(other => met.TakeLast(2).Contains(other.Guild.Id)).ThenBy(other => other.Members.Sum(strengths.ArmyOf) > total)
+            .ThenBy(other => met.LastIndexOf(other.Guild.Id)).FirstOrDefault();
         return opponent == null ? null : Muster(opponent, members);
     }
 
