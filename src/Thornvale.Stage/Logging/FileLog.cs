@@ -14,7 +14,9 @@ public sealed class FileLog : ILog, IDisposable
     {
         _time = time ?? TimeProvider.System;
         Directory.CreateDirectory(folder);
-        foreach (string old in Directory.GetFiles(folder, "*.log").OrderDescending().Skip(KeptRuns - 1)) File.Delete(old);
+        foreach (string old in Directory.GetFiles(folder, "*.log").OrderDescending().Skip(KeptRuns - 1))
+            try { File.Delete(old); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // under Windows what another game still writes stays
         string started = _time.GetLocalNow().ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture);
         Path = System.IO.Path.Combine(folder, $"{started} {Environment.ProcessId}.log");
         _writer = new StreamWriter(Path) { AutoFlush = true };
