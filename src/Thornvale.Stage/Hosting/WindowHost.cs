@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -19,7 +21,8 @@ public sealed unsafe class WindowHost : IDisposable
 
     readonly SDL_Window* _window;
     SKPixmap? _target;
-    bool _closed, _leaving, _hidden, _exposed;
+    long _last;
+    bool _closed, _leaving, _hidden, _exposed, _busy;
 
     /// <param name="height">In the system's units; without it the window is nearly as high as the screen.</param>
     public WindowHost(string title, int height = 0)
@@ -64,7 +67,9 @@ public sealed unsafe class WindowHost : IDisposable
         void OnUnobserved(object? _, UnobservedTaskExceptionEventArgs e) => game.Report(e.Exception.GetBaseException());
         TaskScheduler.UnobservedTaskException += OnUnobserved;
         var input = new SdlInput(_window, game);
-        long last = Stopwatch.GetTimestamp(), due = last;
+        var held = GCHandle.Alloc(() => Frame(game));
+        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(held));
+        long due = _last = Stopwatch.GetTimestamp();
         while (!_closed && !game.Quitting)
         {
             if (game.TakeWanted())
@@ -76,22 +81,45 @@ public sealed unsafe class WindowHost : IDisposable
             if (_hidden)
             {
                 SDL_WaitEventTimeout(null, 250);
-                last = due = Stopwatch.GetTimestamp();
+                _last = due = Stopwatch.GetTimestamp();
                 continue;
             }
-            long now = Stopwatch.GetTimestamp();
-            game.Loop.Step(MathF.Min((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestStep));
-            last = now;
-            Draw(game);
+            Frame(game);
             input.ShowPointer();
             // Counted from when the frame was due, so that short delays don't add up.
-            due = Math.Max(due + Stopwatch.Frequency / game.Loop.FrameRate, now);
+            due = Math.Max(due + Stopwatch.Frequency / game.Loop.FrameRate, _last);
             var left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);
             if (left > TimeSpan.Zero) SDL_DelayNS((ulong)left.TotalNanoseconds);
         }
+        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(held));
+        held.Free();
         input.Detach();
         TaskScheduler.UnobservedTaskException -= OnUnobserved;
         game.Quit();
+    }
+
+    void Frame(Game game)
+    {
+        if (_busy) return; // a step asks the player something, and he moves the window meanwhile
+        _busy = true;
+        try
+        {
+            long now = Stopwatch.GetTimestamp();
+            game.Loop.Step(MathF.Min((float)Stopwatch.GetElapsedTime(_last, now).TotalSeconds, LongestStep));
+            _last = now;
+            Draw(game);
+        }
+        finally { _busy = false; }
+    }
+
+    /// <summary>
+    /// While the player moves or resizes the window, Windows and macOS don't let the program go on. They only ask it to draw, and the game goes on with that.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool OnEvent(nint frame, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1) ((Action)GCHandle.FromIntPtr(frame).Target!)();
+        return true;
     }
 
     void Pump(Game game, SdlInput input)
