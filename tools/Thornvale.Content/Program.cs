@@ -3,7 +3,7 @@ using Thornvale.Content;
 using Thornvale.Content.Building;
 using Thornvale.Content.Figures;
 
-// <repository> <output folder>                    makes what changed and packs the bundles
+// <repository> <output folder> <icon.ico>         makes what changed, packs the bundles, and writes the program's icon
 // <repository> sheet <picture.png> [expression]   draws the pictures whose names match side by side
 // <repository> figures <picture.png> [...]        draws figures side by side (see FigureSheet)
 try
@@ -15,7 +15,9 @@ try
         return 0;
     }
     var watch = Stopwatch.StartNew();
-    var result = ContentBuild.Run(ContentBuild.List(new Workshop(args[0])), AssetCache.Shared, args[1]);
+    var (assets, cache) = (ContentBuild.List(new Workshop(args[0])), AssetCache.Shared);
+    var result = ContentBuild.Run(assets, cache, args[1]);
+    ProgramIcon.Write(args[2], assets, cache);
     Console.WriteLine($"Content: made {result.Made} of {result.Assets} assets, " +
         $"packed {result.Written} of {result.Bundles} bundles in {watch.Elapsed.TotalSeconds:F1} s");
     return 0;

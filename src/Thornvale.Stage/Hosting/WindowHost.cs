@@ -52,6 +52,7 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>What the system shows for the window, in its title and among other programs.</summary>
     public void SetIcon(SKImage picture)
     {
+        if (OperatingSystem.IsWindows()) return; // it takes that of the program's file, which is sharp in each size
         using var pixels = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
         picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
