@@ -20,6 +20,7 @@ if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr")
 Environment.SetEnvironmentVariable("no_proxy",
     $"127.0.0.1,localhost,{Environment.GetEnvironmentVariable("no_proxy") ?? Environment.GetEnvironmentVariable("NO_PROXY")}");
 
+if (args.Length > 0) StartConsole.Open();
 if (StartOptions.Read(args, out var exitCode) is not { } start) return exitCode;
 bool IsFeature(string name) => name.StartsWith("Thornvale.", StringComparison.Ordinal) && name.EndsWith(".dll", StringComparison.Ordinal) &&
     name is not ("Thornvale.dll" or "Thornvale.r2r.dll") && (start.Developer || name != "Thornvale.DevTools.dll"); // published programs have one of compiled code
