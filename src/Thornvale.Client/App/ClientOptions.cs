@@ -4,7 +4,7 @@ using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.App;
 
-/// <summary>What whoever publishes the game decides for all players. The program reads it from "options.json" beside it, if there is one.</summary>
+/// <summary>What whoever publishes the game decides for all players. The program reads it from "options.json" beside its libraries, if there is one.</summary>
 public sealed record ClientOptions
 {
     static readonly JsonSerializerOptions Format = new()
