@@ -24,7 +24,8 @@ public static unsafe class SystemQuestion
             var box = new SDL_MessageBoxData
             {
                 window = windows?.Count > 0 ? windows[0] : null, // a click on the game's must not bring it before the question
-                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = (byte*)texts[^2], message = (byte*)texts[^1],
+                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR | SDL_MessageBoxFlags.SDL_MESSAGEBOX_BUTTONS_LEFT_TO_RIGHT,
+                title = (byte*)texts[^2], message = (byte*)texts[^1],
                 numbuttons = answers.Length, buttons = buttons,
             };
             int chosen = -1;
