@@ -22,21 +22,24 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 2020)]
-    [InlineData(true, 2120)] // the clock was ahead
-    [InlineData(false, 0)]
-    public async Task A_copy_takes_the_place_of_a_damaged_file(bool copied, int lastYear)
+    [InlineData(true, 2020, 4096)]
+    [InlineData(true, 2020, 0)] // nothing tells any more what sort of file it was
+    [InlineData(true, 2120, 4096)] // the clock was ahead
+    [InlineData(false, 0, 4096)]
+    public async Task A_copy_takes_the_place_of_a_damaged_file(bool copied, int lastYear, int damaged)
     {
         await using (var first = new Database(StoreFile)) await Store(first, "yesterday");
         if (copied) await Copy("yesterday", lastYear);
         await using (var today = new Database(StoreFile)) await Store(today, "today");
         using (var file = File.OpenWrite(StoreFile))
         {
-            file.Position = 4096;
+            file.Position = damaged;
             file.Write(new byte[8192]);
         }
 
         Assert.Equal(copied, Assert.Throws<DamagedDataException>(() => new Database(StoreFile)).Copied != null);
+        if (OperatingSystem.IsLinux()) // Windows would not replace a file that is still open
+            Assert.DoesNotContain(StoreFile, Directory.GetFiles("/proc/self/fd").Select(file => new FileInfo(file).LinkTarget));
         Database.Replace(StoreFile);
         await using var database = new Database(StoreFile);
         Assert.Equal(copied ? "yesterday" : null, database.Read(connection => connection.Value<string>("SELECT value FROM setting WHERE name = 'kept'")));

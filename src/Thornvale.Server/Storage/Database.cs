@@ -229,9 +229,17 @@ public sealed class Database : IAsyncDisposable
     SqliteConnection Open()
     {
         var connection = new SqliteConnection(_source);
-        connection.Open();
-        // The journal holds every commit once it is written, whatever happens to this process.
-        connection.Run("PRAGMA synchronous = NORMAL; PRAGMA busy_timeout = 5000");
-        return connection;
+        try
+        {
+            connection.Open();
+            // The journal holds every commit once it is written, whatever happens to this process.
+            connection.Run("PRAGMA synchronous = NORMAL; PRAGMA busy_timeout = 5000");
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose(); // under Windows nothing could take the place of a file that is open
+            throw;
+        }
     }
 }
