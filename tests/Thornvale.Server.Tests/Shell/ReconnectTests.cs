@@ -76,6 +76,18 @@ public sealed class ReconnectTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_after_a_long_loss_learns_what_came_of_his_last_click()
+    {
+        var last = Act(1);
+        _shell.LoseServer();
+        _shell.Run(300);
+        _shell.StartServer();
+        _shell.Run(_shell.App.Get<SoftDisconnectPanel>().Reconnect);
+        _shell.Run(async () => Assert.True((await last).Success));
+        Assert.Equal(1, Mark);
+    }
+
+    [Fact]
     public void A_session_that_has_ended_is_replaced_by_a_new_one()
     {
         var old = _shell.App.Get<UserAccount>().ServerInfo;

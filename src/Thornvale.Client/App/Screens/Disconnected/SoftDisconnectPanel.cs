@@ -33,7 +33,8 @@ public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycl
         try
         {
             await connectionLifeCycle.WaitForDisconnect();
-            await applicationLifeCycle.FullReconnect();
+            // In the same session he still learns what came of his last click: he may have paid for it.
+            await (_hasPlayedElsewhere ? applicationLifeCycle.FullReconnect() : applicationLifeCycle.QuickReconnect());
             if (!_hasPlayedElsewhere || !applicationLifeCycle.CheckConnectionStatus()) return;
             _hasPlayedElsewhere = false;
             await start().LoadAnew();
