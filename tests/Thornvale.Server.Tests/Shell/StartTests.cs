@@ -129,6 +129,12 @@ public sealed class StartTests : IDisposable
         Assert.Equal(told, new DisconnectedPanel(null!, new("https://game.example")) { ErrorCode = (int)error }.Appearance);
 
     [Theory]
+    [InlineData(true, AppearanceType.TOWER)]
+    [InlineData(false, AppearanceType.NO_INTERNET)]
+    public void A_server_that_is_away_is_not_blamed_on_the_network_either(bool hasNetwork, AppearanceType told) =>
+        Assert.Equal(told, new DisconnectedPanel(null!, new("https://game.example")) { ErrorCode = 1, HasNetwork = hasNetwork }.Appearance);
+
+    [Theory]
     [InlineData("http://127.0.0.1:9000", AppearanceType.DAMAGED)]
     [InlineData("https://game.example", AppearanceType.TOWER)]
     public void Pictures_that_this_computer_does_not_have_are_missing_from_the_game(string server, AppearanceType told) =>

@@ -1,11 +1,12 @@
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Net;
 
 namespace Thornvale.Client.App;
 
 /// <summary>The screens without a game behind them: it could not be loaded, or the server is away for a while.</summary>
 public sealed class Disconnected(ApplicationNavigation applicationNavigation, RootSceneHelper rootSceneHelper, DisconnectedPanel disconnectedPanel,
-    ServerMaintenancePanel serverMaintenancePanel) : NavigationElementBase
+    ServerMaintenancePanel serverMaintenancePanel, NetworkReachabilityHelper network) : NavigationElementBase
 {
     IDisposable? _backBlock;
 
@@ -20,6 +21,7 @@ public sealed class Disconnected(ApplicationNavigation applicationNavigation, Ro
         var error = parameters as DisconnectedScreenParameters;
         disconnectedPanel.ErrorCode = error?.ErrorCode ?? 0;
         disconnectedPanel.ErrorMessage = error?.ErrorDescription ?? "";
+        disconnectedPanel.HasNetwork = network.Reachable;
         return rootSceneHelper.SetupFullScreen(disconnectedPanel);
     }
 

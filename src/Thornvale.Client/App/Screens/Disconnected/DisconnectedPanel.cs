@@ -8,12 +8,14 @@ public sealed class DisconnectedPanel(ApplicationStart applicationStart, GameApi
 {
     public string ErrorMessage { get; set; } = "";
     public int ErrorCode { get; set; }
+    /// <summary>Then the server is away, or the way to it.</summary>
+    public bool HasNetwork { get; set; }
 
     public AppearanceType Appearance => ErrorCode switch
     {
         -21 or -20 when server.IsOnThisComputer => AppearanceType.DAMAGED, // it has them from the program's own folder
         -21 or -20 or -10 or -3 or -1 => AppearanceType.TOWER,
-        1 => AppearanceType.NO_INTERNET,
+        1 => HasNetwork ? AppearanceType.TOWER : AppearanceType.NO_INTERNET,
         ConnectionLifeCycle.PlaysElsewhere => AppearanceType.ELSEWHERE,
         (int)HttpStatusCode.InsufficientStorage => AppearanceType.DISK_FULL,
         _ => AppearanceType.SMTH_WRONG,

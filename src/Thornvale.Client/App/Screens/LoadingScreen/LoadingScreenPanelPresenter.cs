@@ -102,7 +102,8 @@ public sealed class LoadingScreenPanelPresenter : PanelBase<LoadingScreenPanel>,
         }
         if ((_messageTimer += seconds) < MessageSwapTime) return;
         _messageTimer -= MessageSwapTime;
-        ShuffleDescription();
+        if (Model.ServerProgress < 1) _message.IDS = "disconnected.late_reply"; // it can take minutes until the game gives up
+        else ShuffleDescription();
     }
 
     void PauseChanged(bool paused)
