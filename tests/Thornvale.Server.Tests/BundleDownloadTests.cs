@@ -48,6 +48,25 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
     }
 
     [Fact]
+    public void What_lies_beside_the_program_is_not_fetched()
+    {
+        var installed = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content"), Heroes + "_*")[0];
+        var program = Directory.CreateDirectory(Path.Combine(_folder, "program")).FullName;
+        File.Copy(installed, Path.Combine(program, Path.GetFileName(installed)));
+        using var manager = Manager(Server);
+        BundleDesc? found = null;
+        manager.BundleCached += bundle => found = bundle;
+        Run(manager, async () =>
+        {
+            manager.PauseDownloading = true;
+            Assert.True(await manager.LoadManifestAsync());
+            await manager.HoldBundle(Heroes, this);
+        });
+        Assert.Equal(program, Path.GetDirectoryName(found?.Path));
+        Assert.False(Directory.Exists(Cache) && Directory.GetFiles(Cache, Heroes + "_*").Length > 0);
+    }
+
+    [Fact]
     public void Everything_comes_from_the_second_mirror_when_the_first_is_away_and_from_the_disk_later()
     {
         using var manager = Manager(NoServer, Server);

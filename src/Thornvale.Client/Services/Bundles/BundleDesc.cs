@@ -18,6 +18,8 @@ public sealed class BundleDesc(ILog log)
     public int Priority { get; init; }
 
     public Bundle? Bundle { get; set; }
+    /// <summary>Where it lies on this computer.</summary>
+    public string? Path { get; set; }
     /// <summary>The file, when there was no room for it on the disk.</summary>
     public ArraySegment<byte> Content { get; set; }
     public LoadingState LoadingState { get; set; }

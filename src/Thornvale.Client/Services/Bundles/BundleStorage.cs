@@ -27,8 +27,8 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
         return request;
     }
 
-    /// <summary>It was downloaded before, and only has to be checked.</summary>
-    public bool Keeps(BundleDesc bundle) => File.Exists(Path.Combine(folders.Cache, bundle.Name));
+    /// <summary>It is on this computer, and only has to be checked.</summary>
+    public bool Keeps(BundleDesc bundle) => File.Exists(Path.Combine(folders.Program, bundle.Name)) || File.Exists(Path.Combine(folders.Cache, bundle.Name));
 
     /// <summary>Removes downloads that the manifest no longer names. Recent ones may belong to another running game.</summary>
     public Task Tidy(IEnumerable<string> names) => Task.Run(() =>
@@ -48,10 +48,11 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
         var installed = Path.Combine(folders.Program, bundle.Name);
         if (request.Uri.IsFile || bundle.Type == BundleType.LOCAL && File.Exists(installed)) return Bundle.Open(installed);
         var file = Path.Combine(folders.Cache, bundle.Name);
-        if (File.Exists(file))
+        foreach (var here in (string[])[installed, file]) // a program that can be a server has them all
         {
-            await using var kept = File.OpenRead(file);
-            if (Checksum(kept) == bundle.Checksum) return Bundle.Open(file);
+            if (!File.Exists(here)) continue;
+            await using var kept = File.OpenRead(here);
+            if (Checksum(kept) == bundle.Checksum) return Bundle.Open(bundle.Path = here);
         }
         if (bundle.Content is { Count: > 0 } held) // the disk had no room for it
             return new(bundle.Name, new MemoryStream(held.Array!, held.Offset, held.Count, writable: false));
@@ -59,7 +60,7 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
         var content = await Download(request, token);
         if (Checksum(content) != bundle.Checksum) throw new InvalidDataException($"{bundle.Name} arrived damaged");
         var bytes = new ArraySegment<byte>(content.GetBuffer(), 0, (int)content.Length);
-        if (await Keep(file, bytes)) return Bundle.Open(file);
+        if (await Keep(file, bytes)) return Bundle.Open(bundle.Path = file);
         bundle.Content = bytes;
         return new(bundle.Name, content);
     }
