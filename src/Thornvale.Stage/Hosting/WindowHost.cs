@@ -20,6 +20,7 @@ public sealed unsafe class WindowHost : IDisposable
     const int UsualHeight = 960;
 
     readonly SDL_Window* _window;
+    SDL_Surface* _copied;
     SKPixmap? _target;
     long _last;
     bool _closed, _leaving, _hidden, _exposed, _busy;
@@ -155,50 +156,62 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>Covers the window with a picture, until the game draws.</summary>
     public void Show(SKImage picture)
     {
-        var surface = SDL_GetWindowSurface(_window);
-        if (surface == null) return;
-        using var target = SKSurface.Create(InfoOf(surface), surface->pixels, surface->pitch);
-        float scale = Math.Max((float)surface->w / picture.Width, (float)surface->h / picture.Height), w = picture.Width * scale, h = picture.Height * scale;
-        target.Canvas.DrawImage(picture, SKRect.Create((surface->w - w) / 2, (surface->h - h) / 2, w, h), new SKSamplingOptions(SKFilterMode.Linear));
-        SDL_UpdateWindowSurface(_window);
+        var shown = SDL_GetWindowSurface(_window);
+        if (shown == null) return;
+        var drawn = Drawable(shown);
+        using var target = SKSurface.Create(InfoOf(drawn), drawn->pixels, drawn->pitch);
+        float scale = Math.Max((float)drawn->w / picture.Width, (float)drawn->h / picture.Height), w = picture.Width * scale, h = picture.Height * scale;
+        target.Canvas.DrawImage(picture, SKRect.Create((drawn->w - w) / 2, (drawn->h - h) / 2, w, h), new SKSamplingOptions(SKFilterMode.Linear));
+        Present(drawn, shown, [InfoOf(drawn).Rect]);
     }
 
     public void Draw(Game game)
     {
-        var surface = SDL_GetWindowSurface(_window);
-        if (surface == null) return; // between two sizes
-        bool fresh = _target == null || surface->pixels != _target.GetPixels() || surface->w != _target.Width || surface->h != _target.Height;
+        var shown = SDL_GetWindowSurface(_window);
+        if (shown == null) return; // between two sizes
+        var drawn = Drawable(shown);
+        bool fresh = _target == null || drawn->pixels != _target.GetPixels() || drawn->w != _target.Width || drawn->h != _target.Height;
         if (fresh)
         {
             _target?.Dispose();
-            _target = new SKPixmap(InfoOf(surface), surface->pixels, surface->pitch);
+            _target = new SKPixmap(InfoOf(drawn), drawn->pixels, drawn->pitch);
         }
         game.Draw(_target!, everything: fresh);
-        if (fresh || _exposed) SDL_UpdateWindowSurface(_window); else Present(game.Renderer.Damage);
+        Present(drawn, shown, fresh || _exposed ? [_target!.Rect] : game.Renderer.Damage);
         _exposed = false;
     }
 
-    /// <summary>Remote screens often have fewer colours than others, and very good ones have more.</summary>
-    static SKImageInfo InfoOf(SDL_Surface* surface) => new(surface->w, surface->h, surface->format switch
+    /// <summary>Most windows are drawn into their own pixels. Those of remote screens may have fewer colours, those of very good ones more: they get a copy.</summary>
+    SDL_Surface* Drawable(SDL_Surface* shown)
     {
-        SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
-        SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010 => SKColorType.Bgr101010x,
-        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR2101010 => SKColorType.Rgb101010x,
-        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888 => SKColorType.Rgba8888,
-        _ => SKColorType.Bgra8888,
-    }, SKAlphaType.Premul);
+        if (shown->format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888) return shown;
+        if (_copied == null || _copied->w != shown->w || _copied->h != shown->h)
+        {
+            SDL_DestroySurface(_copied);
+            _copied = SDL_CreateSurface(shown->w, shown->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+        }
+        SDL_SetSurfaceColorspace(shown, SDL_Colorspace.SDL_COLORSPACE_SRGB); // more colours don't mean brighter ones
+        return _copied;
+    }
 
-    void Present(IReadOnlyList<SKRectI> areas)
+    static SKImageInfo InfoOf(SDL_Surface* drawn) => new(drawn->w, drawn->h, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    void Present(SDL_Surface* drawn, SDL_Surface* shown, IReadOnlyList<SKRectI> areas)
     {
         if (areas.Count == 0) return;
         var rects = stackalloc SDL_Rect[areas.Count]; // never more than the damage lets through, about seventy
-        for (int i = 0; i < areas.Count; i++) rects[i] = new() { x = areas[i].Left, y = areas[i].Top, w = areas[i].Width, h = areas[i].Height };
+        for (int i = 0; i < areas.Count; i++)
+        {
+            rects[i] = new() { x = areas[i].Left, y = areas[i].Top, w = areas[i].Width, h = areas[i].Height };
+            if (drawn != shown) SDL_BlitSurface(drawn, &rects[i], shown, &rects[i]);
+        }
         SDL_UpdateWindowSurfaceRects(_window, rects, areas.Count);
     }
 
     public void Dispose()
     {
         _target?.Dispose();
+        SDL_DestroySurface(_copied);
         SDL_DestroyWindow(_window);
         SDL_Quit();
     }
