@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -23,7 +24,8 @@ public sealed unsafe class WindowHost : IDisposable
     SDL_Surface* _copied;
     SKPixmap? _target;
     long _last;
-    bool _closed, _leaving, _hidden, _exposed, _busy;
+    bool _closed, _leaving, _hidden, _exposed, _held;
+    ExceptionDispatchInfo? _failure;
 
     /// <param name="height">In the system's units; without it the window is nearly as high as the screen.</param>
     public WindowHost(string title, int height = 0)
@@ -69,8 +71,25 @@ public sealed unsafe class WindowHost : IDisposable
         void OnUnobserved(object? _, UnobservedTaskExceptionEventArgs e) => game.Report(e.Exception.GetBaseException());
         TaskScheduler.UnobservedTaskException += OnUnobserved;
         var input = new SdlInput(_window, game);
-        var held = GCHandle.Alloc(() => Frame(game));
-        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(held));
+        using var goOn = new GCHandle<Action>(() => GoOn(game));
+        SDL_AddEventWatch(&OnEvent, GCHandle<Action>.ToIntPtr(goOn));
+        try { Play(game, input); }
+        catch (Exception e)
+        {
+            game.Log.Error("The game can't go on", e);
+            throw;
+        }
+        finally
+        {
+            SDL_RemoveEventWatch(&OnEvent, GCHandle<Action>.ToIntPtr(goOn));
+            input.Detach();
+            TaskScheduler.UnobservedTaskException -= OnUnobserved;
+        }
+        game.Quit();
+    }
+
+    void Play(Game game, SdlInput input)
+    {
         long due = _last = Stopwatch.GetTimestamp();
         while (!_closed && !game.Quitting)
         {
@@ -93,41 +112,24 @@ public sealed unsafe class WindowHost : IDisposable
             var left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);
             if (left > TimeSpan.Zero) SDL_DelayNS((ulong)left.TotalNanoseconds);
         }
-        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(held));
-        held.Free();
-        input.Detach();
-        TaskScheduler.UnobservedTaskException -= OnUnobserved;
-        game.Quit();
     }
 
     void Frame(Game game)
     {
-        if (_busy) return; // a step asks the player something, and he moves the window meanwhile
-        _busy = true;
-        try
-        {
-            long now = Stopwatch.GetTimestamp();
-            game.Loop.Step(MathF.Min((float)Stopwatch.GetElapsedTime(_last, now).TotalSeconds, LongestStep));
-            _last = now;
-            Draw(game);
-        }
-        finally { _busy = false; }
-    }
-
-    /// <summary>
-    /// While the player moves or resizes the window, Windows and macOS don't let the program go on. They only ask it to draw, and the game goes on with that.
-    /// </summary>
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool OnEvent(nint frame, SDL_Event* e)
-    {
-        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1) ((Action)GCHandle.FromIntPtr(frame).Target!)();
-        return true;
+        long now = Stopwatch.GetTimestamp();
+        game.Loop.Step(MathF.Min((float)Stopwatch.GetElapsedTime(_last, now).TotalSeconds, LongestStep));
+        _last = now;
+        Draw(game);
     }
 
     void Pump(Game game, SdlInput input)
     {
+        _held = !_hidden;
+        SDL_PumpEvents();
+        _held = false;
+        _failure?.Throw();
         SDL_Event e;
-        while (SDL_PollEvent(&e))
+        while (SDL_PeepEvents(&e, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0)
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT: _closed = true; break;
@@ -137,6 +139,30 @@ public sealed unsafe class WindowHost : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: _exposed = true; break;
                 default: input.Handle(e); break;
             }
+    }
+
+    /// <summary>
+    /// While the player moves or resizes the window, Windows and macOS hold the program in SDL_PumpEvents until he lets go. They only ask it to draw, at most
+    /// a hundred times a second. Other threads raise events, too, but never this one.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool OnEvent(nint goOn, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1) GCHandle<Action>.FromIntPtr(goOn).Target();
+        return true;
+    }
+
+    /// <summary>A frame while the program is held. What the player does meanwhile, such as closing the window, waits until he lets go.</summary>
+    void GoOn(Game game)
+    {
+        if (!_held || game.Quitting) return;
+        _held = false; // a frame may ask the player something, and the system goes on asking for more
+        try
+        {
+            Frame(game);
+            _held = true;
+        }
+        catch (Exception e) { _failure = ExceptionDispatchInfo.Capture(e); } // it can't pass through the system
     }
 
     void Close(Game game)
