@@ -41,7 +41,7 @@ public sealed unsafe class WindowHost : IDisposable
         int width = (int)(height * Game.Width / Game.Height);
         _window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (_window == null) throw new InvalidOperationException($"no window: {SDL_GetError()}");
-        SDL_SetWindowMinimumSize(_window, 270, 480);
+        SDL_SetWindowMinimumSize(_window, Math.Min(270, width), Math.Min(480, height)); // it may have opened smaller, on a small screen that enlarges everything
     }
 
     /// <summary>Where the system counts in pixels, a window takes more of them on a screen with small ones.</summary>
