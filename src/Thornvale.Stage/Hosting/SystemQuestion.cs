@@ -29,7 +29,7 @@ public static unsafe class SystemQuestion
                 numbuttons = answers.Length, buttons = buttons,
             };
             int chosen = -1;
-            if (!SDL_ShowMessageBox(&box, &chosen)) Console.Error.WriteLine($"{title}: {text}"); // Wayland alone knows no such window
+            if (!SDL_ShowMessageBox(&box, &chosen)) Console.Error.WriteLine($"{title}: {text}"); // there is no display, or nothing under Wayland that shows it
             return chosen >= 0 ? chosen : answers.Length - 1;
         }
         finally { foreach (var t in texts) Marshal.FreeCoTaskMem(t); }
