@@ -13,6 +13,7 @@ public sealed class DeedTests : IAsyncLifetime
 {
     const string Coins = "coin";
 
+    [StoredAs("Purse")]
     sealed record Purse(int Amount);
 
     sealed class HandOver : Route<HandOver.Request>

@@ -2,6 +2,7 @@ using Microsoft.AspNetCore.Connections;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Storage;
@@ -85,5 +86,17 @@ public sealed class PlayerStoreTests : IDisposable
             var sent = request.Sent.ToLookup(change => change.Part, change => change.Key);
             ModelJson.Populate($"{{{string.Join(',', sent.Select(part => $"\"{part.Key}\":{Player.Write(part.Key, part)}"))}}}", client);
         }
+    }
+
+    [StoredAs("PlayerMaps")]
+    sealed class Copy;
+
+    [Fact]
+    public void Nothing_is_stored_without_a_name_or_under_that_of_another_class()
+    {
+        var request = _player.Request();
+        request.Memory<PlayerMaps>();
+        Assert.Throws<ArgumentException>(request.Memory<Copy>);
+        Assert.Throws<ArgumentException>(request.Memory<object>);
     }
 }

@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Battles;
 
 /// <summary>What the server remembers of a player's battles.</summary>
+[StoredAs("PlayerBattles")]
 public sealed class PlayerBattles
 {
     /// <summary>The one that the player is fighting.</summary>

@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Chat;
 
 /// <summary>What was said last in a channel, the oldest first, and who hears what comes.</summary>
+[StoredAs("ChannelRecord")]
 public sealed class ChannelRecord
 {
     /// <summary>Those who have joined. The members of a guild hear its channel without that.</summary>
@@ -12,6 +13,7 @@ public sealed class ChannelRecord
 }
 
 /// <summary>All messages are numbered together, so that each number is one message wherever it comes from.</summary>
+[StoredAs("LastMessage")]
 sealed class LastMessage
 {
     public int Id { get; set; }

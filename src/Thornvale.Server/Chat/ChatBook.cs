@@ -125,6 +125,7 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         said.Times.Add(player.Now);
     }
 
+    [StoredAs("LatelySaid")]
     sealed class LatelySaid
     {
         public List<long> Times { get; set; } = [];

@@ -22,6 +22,7 @@ sealed class WarTalk(GuildMembers members) : Renewal
 }
 
 /// <summary>A war is being planned, and there is something to talk about.</summary>
+[StoredAs("WarIsPlanned")]
 sealed record WarIsPlanned;
 
 /// <summary>He need not ask for anything to know it.</summary>

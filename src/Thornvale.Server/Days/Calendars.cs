@@ -54,6 +54,7 @@ public sealed class Calendars(GameWorld world, GameClock clock, Prizes prizes)
     }
 
     /// <summary>When the last two days ended on which the player had something from each calendar: that of a clock ahead, and the real one.</summary>
+    [StoredAs("ClaimedDays")]
     sealed class ClaimedDays
     {
         public Dictionary<string, long[]> Ends { get; set; } = [];

@@ -23,6 +23,7 @@ public sealed class Codes(GameWorld world, GameClock clock)
         };
     }
 
+    [StoredAs("Used")]
     sealed class Used
     {
         public HashSet<string> Codes { get; set; } = [];

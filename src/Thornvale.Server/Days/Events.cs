@@ -134,6 +134,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     }
 
     /// <summary>How far the player has come in the last ones. When a wrong clock is set right their days return, and he goes on from there.</summary>
+    [StoredAs("PastEvents")]
     sealed class PastEvents
     {
         /// <summary>All that run at a time, and all of the time that a clock has skipped to.</summary>
@@ -169,6 +170,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     }
 
     /// <summary>How long events that are over are still to be seen, by their ids.</summary>
+    [StoredAs("EventResults")]
     sealed class EventResults
     {
         public Dictionary<int, long> Until { get; set; } = [];

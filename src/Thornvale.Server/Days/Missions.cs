@@ -122,6 +122,7 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
     static void Withdraw(PlayerRequest player, string missionId) => player.Withdraw<DailyMissionNotificationDetails>(news => news.MissionId == missionId);
 
     /// <summary>The last ones of each kind. Their time returns when a wrong clock is set right.</summary>
+    [StoredAs("PastMissions")]
     sealed class PastMissions
     {
         public Dictionary<string, Group> Last { get; set; } = [];

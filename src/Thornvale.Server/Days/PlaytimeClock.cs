@@ -46,6 +46,7 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
     static RewardItem[] PrizesOf(PlayerRequest player, PlaytimeReward tier) =>
         player.State.Commander.VipBoost is { Active: true } ? [tier.Reward, tier.PrimeReward] : [tier.Reward];
 
+    [StoredAs("LastReport")]
     sealed class LastReport
     {
         public long At { get; set; }

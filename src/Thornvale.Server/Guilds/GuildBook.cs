@@ -154,6 +154,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         return last.Id.ToString(CultureInfo.InvariantCulture);
     }
 
+    [StoredAs("LastGuild")]
     sealed class LastGuild
     {
         public int Id { get; set; }

@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Guilds;
 
 /// <summary>A guild has answered the player's request to join.</summary>
+[StoredAs("GuildAnswer")]
 sealed record GuildAnswer(string Id, string Name, string Banner, bool Accepted);
 
 sealed class GuildAnswers(GuildMembers members) : Deed<GuildAnswer>
@@ -22,6 +23,7 @@ sealed class GuildAnswers(GuildMembers members) : Deed<GuildAnswer>
 }
 
 /// <summary>The player was sent away.</summary>
+[StoredAs("GuildFarewell")]
 sealed record GuildFarewell(string Id, string Name, string Banner, string Reason);
 
 sealed class GuildFarewells : Deed<GuildFarewell>
@@ -38,6 +40,7 @@ sealed class GuildFarewells : Deed<GuildFarewell>
 }
 
 /// <summary>Somebody would like to join the player's guild.</summary>
+[StoredAs("GuildApplication")]
 sealed record GuildApplication(int Applicant);
 
 sealed class GuildApplications : Deed<GuildApplication>
@@ -51,6 +54,7 @@ sealed class GuildApplications : Deed<GuildApplication>
 
 /// <summary>The chests of a titan that nobody could open any more in the guild.</summary>
 /// <param name="GoneGuild">It has paid for today's titan at once, since no people are left there.</param>
+[StoredAs("TitanChests")]
 sealed record TitanChests(int Rank, int OwnTier, int GuildTier, string GoneGuild = "");
 
 sealed class TitanChestsArrive(Titans titans) : Deed<TitanChests>
@@ -65,6 +69,7 @@ sealed class TitanChestsArrive(Titans titans) : Deed<TitanChests>
 }
 
 /// <summary>What the shields of the day before have brought somebody who has left before he took it.</summary>
+[StoredAs("ShieldPrize")]
 sealed record ShieldPrize(int Tier);
 
 sealed class ShieldPrizeArrives : Deed<ShieldPrize>

@@ -6,6 +6,7 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>A guild to which people belong. Those of computed players alone are made anew whenever somebody looks at them.</summary>
+[StoredAs("GuildRecord")]
 public sealed class GuildRecord
 {
     /// <summary>What its members see.</summary>

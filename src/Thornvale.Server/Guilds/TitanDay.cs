@@ -26,6 +26,7 @@ sealed class TitanDay(GameWorld world, GameClock clock) : Renewal
 }
 
 /// <summary>What the server remembers of a player and his titans.</summary>
+[StoredAs("TitanMemory")]
 sealed class TitanMemory
 {
     /// <summary>His client keeps this mark, too, but it could write there what it likes.</summary>

@@ -105,6 +105,7 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
     }
 
     /// <summary>The client may write the player's properties, so the server has a note of its own.</summary>
+    [StoredAs("Chosen")]
     sealed class Chosen
     {
         public string Hero { get; set; } = "";

@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Maps;
 
 /// <summary>What the server remembers of a player's way, by map and difficulty.</summary>
+[StoredAs("PlayerMaps")]
 public sealed class PlayerMaps
 {
     public Dictionary<string, PlayerMap> Maps { get; set; } = [];

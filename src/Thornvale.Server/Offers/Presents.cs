@@ -53,8 +53,10 @@ public sealed class Presents(GameWorld world, PlayerStore players, WaitingDeeds 
 }
 
 /// <param name="SenderNick">Nothing when he stays unknown.</param>
+[StoredAs("Gift")]
 sealed record Gift(int SenderId, string? SenderNick, string Title, string Banner, List<RewardItem> Items);
 
+[StoredAs("GuildPresent")]
 sealed record GuildPresent(string AuthorName, string GuildName, string Banner, List<RewardItem> Items);
 
 sealed class GiftArrives : Deed<Gift>

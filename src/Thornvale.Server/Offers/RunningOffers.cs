@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Offers;
 
 /// <summary>Which offers a player has, and which he has had.</summary>
+[StoredAs("RunningOffers")]
 sealed class RunningOffers
 {
     public List<Run> Now { get; set; } = [];

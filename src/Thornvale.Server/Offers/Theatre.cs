@@ -39,6 +39,7 @@ public sealed class Theatre(Prizes prizes)
     }
 
     /// <summary>By promotion, since when the film waits of which the player has been told.</summary>
+    [StoredAs("Announced")]
     sealed class Announced
     {
         public Dictionary<int, long> Shows { get; set; } = [];

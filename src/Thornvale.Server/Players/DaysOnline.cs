@@ -11,6 +11,7 @@ sealed class DaysOnline(GameClock clock) : Renewal
         player.Change(s => s.Commander).DaysOnline++;
     }
 
+    [StoredAs("LastDay")]
     sealed class LastDay
     {
         public DateOnly? Day { get; set; }

@@ -13,10 +13,10 @@ public abstract class Deed
     internal abstract void Reach(PlayerRequest receiver, string json);
 }
 
-/// <typeparam name="T">What is known of it. It is stored until the receiver has it, under its name.</typeparam>
+/// <typeparam name="T">What is known of it. It is stored until the receiver has it.</typeparam>
 public abstract class Deed<T> : Deed where T : class
 {
-    internal sealed override string Name => typeof(T).Name;
+    internal sealed override string Name => StoredAsAttribute.NameOf(typeof(T));
     internal sealed override void Reach(PlayerRequest receiver, string json) => Reach(receiver, ModelJson.Read<T>(json)!);
 
     /// <summary>

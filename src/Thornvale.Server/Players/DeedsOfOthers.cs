@@ -24,6 +24,7 @@ sealed class DeedsOfOthers(WaitingDeeds waiting, IEnumerable<Deed> deeds, ILogge
         }
     }
 
+    [StoredAs("Reached")]
     sealed class Reached
     {
         public long Newest { get; set; }

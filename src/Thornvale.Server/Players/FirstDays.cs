@@ -7,6 +7,7 @@ static class FirstDays
     public static DateOnly FirstDay(this PlayerRequest player, GameClock clock) =>
         player.Memory<Arrival>().Day ?? (player.Remember<Arrival>().Day = clock.DayOf(player.Now)).Value;
 
+    [StoredAs("Arrival")]
     sealed class Arrival
     {
         public DateOnly? Day { get; set; }

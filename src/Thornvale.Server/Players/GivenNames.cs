@@ -24,6 +24,7 @@ public sealed class GivenNames(GameWorld world, ChatBook chat)
         chat.Refresh(player);
     }
 
+    [StoredAs("Given")]
     sealed class Given
     {
         public string Language { get; set; } = "en";

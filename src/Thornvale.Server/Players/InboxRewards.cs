@@ -24,6 +24,7 @@ sealed class InboxRewards : Renewal
 }
 
 /// <summary>Those that have been waiting for one more day.</summary>
+[StoredAs("LateRewards")]
 sealed class LateRewards
 {
     public List<int> Ids { get; set; } = [];

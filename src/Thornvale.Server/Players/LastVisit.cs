@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Players;
 
 /// <summary>Others read how long ago a player was here.</summary>
+[StoredAs("LastVisit")]
 public sealed class LastVisit
 {
     public long Time { get; set; }

@@ -10,6 +10,7 @@ sealed class NewWorld(GameWorld world, HeroRecords heroes) : Renewal
         player.Remember<HeroesOf>().World = world.HeroesHash;
     }
 
+    [StoredAs("HeroesOf")]
     sealed class HeroesOf
     {
         public string World { get; set; } = "";

@@ -8,7 +8,7 @@ namespace Thornvale.Server.Players;
 public sealed class PlayerRequest(Player player, GameConfig config, long now) : Consequences(now)
 {
     readonly HashSet<PartChange> _changed = [], _sent = [];
-    readonly HashSet<string> _remembered = [];
+    readonly HashSet<Type> _remembered = [];
     readonly List<Feat> _feats = [];
 
     public int PlayerId => player.Id;
@@ -20,8 +20,8 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
     public IReadOnlyCollection<PartChange> Changed => _changed;
     /// <summary>All that the reply carries.</summary>
     public IReadOnlyCollection<PartChange> Sent => _sent;
-    /// <summary>The names of the memories that will be stored.</summary>
-    public IReadOnlyCollection<string> Remembered => _remembered;
+    /// <summary>The memories that will be stored.</summary>
+    public IReadOnlyCollection<Type> Remembered => _remembered;
 
     /// <summary>
     /// A part of the state that the route changes: <c>request.Change(s => s.Commander).Level++</c>. It travels whole; of a collection
@@ -83,7 +83,7 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
     /// <summary>A memory that the route changes.</summary>
     public T Remember<T>() where T : class, new()
     {
-        _remembered.Add(typeof(T).Name);
+        _remembered.Add(typeof(T));
         return player.Memory.Get<T>();
     }
 
@@ -117,6 +117,7 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
         return Player.Parts.ContainsKey(name) ? name : throw new ArgumentException($"\"{expression}\" must name one part of the state.");
     }
 
+    [StoredAs("LastId")]
     sealed class LastId
     {
         public int Value { get; set; }

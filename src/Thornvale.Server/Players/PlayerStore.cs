@@ -41,7 +41,7 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
 
     /// <summary>What the server remembers of another player, as it was stored last.</summary>
     public T Recall<T>(int id) where T : class, new() => database.Read(connection =>
-        connection.Value<string>("SELECT json FROM part WHERE player = @0 AND name = @1", id, MemoryPrefix + typeof(T).Name)) is { } json
+        connection.Value<string>("SELECT json FROM part WHERE player = @0 AND name = @1", id, NameOf(typeof(T)))) is { } json
             ? ModelJson.Read<T>(json) ?? new() : new();
 
     Player Get(int id) => _players.GetOrAdd(id, key => Loading(key, before: null)).Value;
@@ -70,7 +70,7 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
     /// What a change writes: a part under its name, and after that "HeroCollection/" for the collection without items and "HeroCollection/7" for
     /// one of them. No JSON stands for an item that is gone.
     /// </summary>
-    public static List<KeyValuePair<string, string?>> Rows(Player player, IReadOnlyCollection<PartChange> changes, IEnumerable<string> memories)
+    public static List<KeyValuePair<string, string?>> Rows(Player player, IReadOnlyCollection<PartChange> changes, IEnumerable<Type> memories)
     {
         var rows = new List<KeyValuePair<string, string?>>();
         foreach (var part in changes.GroupBy(change => change.Part, change => change.Key))
@@ -85,9 +85,11 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
                 rows.Add(new($"{part.Key}/{Convert.ToString(key, CultureInfo.InvariantCulture)}",
                     player.FindItem(part.Key, key!) is { } item ? ModelJson.Write(item) : null));
         }
-        rows.AddRange(memories.Select(name => new KeyValuePair<string, string?>(MemoryPrefix + name, player.Memory.Write(name))));
+        rows.AddRange(memories.Select(type => new KeyValuePair<string, string?>(NameOf(type), player.Memory.Write(type))));
         return rows;
     }
+
+    static string NameOf(Type memory) => MemoryPrefix + StoredAsAttribute.NameOf(memory);
 
     /// <summary>Stores rows of a player; call it inside a write.</summary>
     public static void Save(SqliteConnection connection, int player, IEnumerable<KeyValuePair<string, string?>> rows)

@@ -45,6 +45,7 @@ sealed class Portraits : Renewal
         player.Remember<Painted>().Grounds = true;
     }
 
+    [StoredAs("Painted")]
     sealed class Painted
     {
         public bool Grounds { get; set; }

@@ -62,16 +62,16 @@ public sealed class SharedStore(Database database)
     {
         _touched.Add((typeof(T), id));
         _records[(typeof(T), id)] = record;
-        var json = ModelJson.Write(record);
+        var (kind, json) = (StoredAsAttribute.NameOf(typeof(T)), ModelJson.Write(record));
         what.Also(connection => connection.Run(
-            "INSERT INTO shared (kind, id, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", typeof(T).Name, id, json));
+            "INSERT INTO shared (kind, id, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", kind, id, json));
     }
 
     public void Remove<T>(Consequences what, string id) where T : class
     {
         _touched.Add((typeof(T), id));
         _records.Remove((typeof(T), id));
-        what.Also(connection => connection.Run("DELETE FROM shared WHERE kind = @0 AND id = @1", typeof(T).Name, id));
+        what.Also(connection => connection.Run("DELETE FROM shared WHERE kind = @0 AND id = @1", StoredAsAttribute.NameOf(typeof(T)), id));
     }
 
     /// <summary>Those that are in memory already stay as they are.</summary>
@@ -79,7 +79,7 @@ public sealed class SharedStore(Database database)
     {
         if (!_known.Add(typeof(T))) return;
         var stored = database.Read(connection =>
-            connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT id, json FROM shared WHERE kind = @0", typeof(T).Name));
+            connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT id, json FROM shared WHERE kind = @0", StoredAsAttribute.NameOf(typeof(T))));
         foreach (var (id, json) in stored)
             _records.TryAdd((typeof(T), id), ModelJson.Read<T>(json)!);
     }

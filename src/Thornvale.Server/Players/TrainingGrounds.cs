@@ -175,6 +175,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     }
 
     /// <summary>How the player's heroes have learnt since that was last reckoned.</summary>
+    [StoredAs("Pace")]
     sealed class Pace
     {
         public bool IsFaster { get; set; }

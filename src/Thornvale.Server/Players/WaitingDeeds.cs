@@ -20,13 +20,13 @@ public sealed class WaitingDeeds(Database database)
     /// <summary>Call it inside a write.</summary>
     public void Add(SqliteConnection connection, int receiver, object what)
     {
-        connection.Run("INSERT INTO deed (player, name, json) VALUES (@0, @1, @2)", receiver, what.GetType().Name, ModelJson.Write(what));
+        connection.Run("INSERT INTO deed (player, name, json) VALUES (@0, @1, @2)", receiver, StoredAsAttribute.NameOf(what.GetType()), ModelJson.Write(what));
         _newest[receiver] = connection.Value<long>("SELECT last_insert_rowid()");
     }
 
     /// <summary>Those of one kind, to look at.</summary>
     public List<T> For<T>(int player) where T : class =>
-        [.. For(player).Where(deed => deed.Name == typeof(T).Name).Select(deed => ModelJson.Read<T>(deed.Json)!)];
+        [.. For(player).Where(deed => deed.Name == StoredAsAttribute.NameOf(typeof(T))).Select(deed => ModelJson.Read<T>(deed.Json)!)];
 
     /// <summary>In the order in which they were done.</summary>
     public List<(long Id, string Name, string Json)> For(int player) => database.Read(connection =>

@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Pvp;
 
 /// <summary>Somebody has fought a player's defence.</summary>
+[StoredAs("Attack")]
 sealed record Attack(string BattleId, int AttackerId, bool IsWon, long Time);
 
 sealed class AttackArrives(PvpDefence defence) : Deed<Attack>

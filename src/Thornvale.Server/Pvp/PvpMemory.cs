@@ -1,6 +1,7 @@
 namespace Thornvale.Server.Pvp;
 
 /// <summary>What the server remembers of a player in the arena.</summary>
+[StoredAs("PvpMemory")]
 public sealed class PvpMemory
 {
     /// <summary>Who has not fought gets nothing at the end.</summary>

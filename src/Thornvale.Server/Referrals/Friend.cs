@@ -2,6 +2,7 @@ namespace Thornvale.Server.Referrals;
 
 /// <summary>Whom a player has invited, as he is by now.</summary>
 /// <param name="IsNew">He has just entered the code.</param>
+[StoredAs("Friend")]
 sealed record Friend(ProfileInfo Profile, bool IsNew)
 {
     public static Friend Of(PlayerRequest player, PlayerDetails details, bool isNew) => new(details.Sign(player.PlayerId, player.State).Profile, isNew);
@@ -36,6 +37,7 @@ sealed class Progress(PlayerStore players, PlayerDetails details) : Renewal
         if (players.Look(referrals.ReferrerId) != null) player.Do(referrals.ReferrerId, Friend.Of(player, details, isNew: false)); // he may have deleted himself
     }
 
+    [StoredAs("LastTold")]
     sealed class LastTold
     {
         public int Prestige { get; set; }
@@ -44,6 +46,7 @@ sealed class Progress(PlayerStore players, PlayerDetails details) : Renewal
 }
 
 /// <summary>His account is gone, and his place is free again.</summary>
+[StoredAs("LostFriend")]
 sealed record LostFriend(int Id);
 
 sealed class FriendLeaves : Deed<LostFriend>

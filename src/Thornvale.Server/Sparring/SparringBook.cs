@@ -71,6 +71,7 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
         });
     }
 
+    [StoredAs("LastChallenge")]
     sealed class LastChallenge
     {
         public DateOnly Day { get; set; }
@@ -87,6 +88,7 @@ sealed class SparringRest : Renewal
 }
 
 /// <summary>A fight whose outcome was shared.</summary>
+[StoredAs("SparringResult")]
 public sealed class SparringResult
 {
     public GetSparringResultMessage.Response Fight { get; set; } = new();

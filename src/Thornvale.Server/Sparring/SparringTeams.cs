@@ -34,6 +34,7 @@ static class SparringTeams
 }
 
 /// <summary>The player's last fight, until he has told of it.</summary>
+[StoredAs("SparringFight")]
 sealed class SparringFight
 {
     public string Id { get; set; } = "";

@@ -24,6 +24,7 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
         if (missing > 0) player.Change(s => s.GameItems).Add(FreeRefresh, missing);
     }
 
+    [StoredAs("Refreshes")]
     sealed class Refreshes
     {
         public long NextFree { get; set; }

@@ -25,6 +25,7 @@ public sealed class PlayMoney(GameWorld world, GameClock clock)
 
     int Month(PlayerRequest player) => (clock.DayOf(player.Now).DayNumber - player.FirstDay(clock).DayNumber) / world.Economy.Store.SubscriptionDays;
 
+    [StoredAs("Spent")]
     sealed class Spent
     {
         public int Month { get; set; }

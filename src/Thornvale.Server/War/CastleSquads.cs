@@ -75,6 +75,7 @@ public sealed class CastleSquads(GameWorld world, WarSquads squads)
 }
 
 /// <summary>Somebody has dissolved a squad of the player, or the player belongs to its guild no more.</summary>
+[StoredAs("WarSquadGone")]
 sealed record WarSquadGone(int[] HeroesLeft);
 
 sealed class WarSquadsGo : Deed<WarSquadGone>

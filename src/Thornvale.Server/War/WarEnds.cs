@@ -61,6 +61,7 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
 }
 
 /// <summary>A war in which the player has taken part.</summary>
+[StoredAs("WarOver")]
 sealed record WarOver(string WarId, long Time);
 
 /// <summary>It waits for him in his history, with a chest.</summary>

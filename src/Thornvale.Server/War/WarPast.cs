@@ -27,6 +27,7 @@ public sealed class WarPast
 }
 
 /// <summary>How many wars there have been on this server.</summary>
+[StoredAs("WarCount")]
 public sealed class WarCount
 {
     public int Value { get; set; }

@@ -1,6 +1,7 @@
 namespace Thornvale.Server.War;
 
 /// <summary>A player's squads or battles have earned him something.</summary>
+[StoredAs("WarPointsEarned")]
 sealed record WarPointsEarned(string WarId, int Gained, IndividualWarPoints Total);
 
 /// <summary>Every hundred points fill one chest.</summary>

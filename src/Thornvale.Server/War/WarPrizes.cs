@@ -37,6 +37,7 @@ public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay, Priz
     }
 
     /// <summary>What the server remembers of a player and his chests.</summary>
+    [StoredAs("WarWeek")]
     sealed class WarWeek
     {
         /// <summary>Until then he has had the best one.</summary>

@@ -4,6 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Thornvale.Server.War;
 
 /// <summary>A war from the moment when a guild signs up. Its opponent comes when the sign-up ends.</summary>
+[StoredAs("WarRecord")]
 public sealed class WarRecord
 {
     public string Id { get; set; } = "";

@@ -4,7 +4,7 @@ namespace Thornvale.Core.Model.State;
 
 /// <summary>
 /// Everything that the server keeps for the player. There is one for the life of the program, and neither it nor its parts are
-/// ever replaced: each reply is merged into them, so that whoever holds a part sees the change.
+/// ever replaced: each reply is merged into them, so that whoever holds a part sees the change. Each part is stored under its name, which has to stay.
 /// </summary>
 public class Gamestate
 {

@@ -28,6 +28,7 @@ sealed class SendSessionInfo : Route<UeSendSessionInfo.Request, EmptyResponse>
     protected override EmptyResponse Handle(PlayerRequest player, UeSendSessionInfo.Request request) => new();
 }
 
+[StoredAs("SurveyAnswers")]
 sealed class SurveyAnswers
 {
     public int[] Answers { get; set; } = [];

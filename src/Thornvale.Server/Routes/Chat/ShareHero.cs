@@ -33,6 +33,7 @@ sealed class ShareHero(ChosenChannel channel) : Route<ShareHeroOnChatMessage.Req
         Core.Model.State.Gear? In(GearSlotType slot) => player.State.GearCollection.GetItem(hero.Equipment.GearIdInSlot(slot));
     }
 
+    [StoredAs("LastSharedHero")]
     sealed class LastSharedHero
     {
         public long Time { get; set; }

@@ -12,6 +12,7 @@ sealed class FeedbackSent : Route<FeedbackSentRequest>
         feedback.Opinion = opinion[..Math.Min(opinion.Length, LongestOpinion)];
     }
 
+    [StoredAs("Feedback")]
     sealed class Feedback
     {
         public int Stars { get; set; }

@@ -47,6 +47,7 @@ public class GetSparringTeamMessage : ResponseOnlyMessage<GetSparringTeamMessage
     }
 }
 
+[StoredAs("SparringTeam")]
 public class SparringTeam
 {
     [JsonProperty("id")] public string TeamId { get; set; } = "";
