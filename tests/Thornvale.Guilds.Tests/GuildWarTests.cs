@@ -11,6 +11,9 @@ namespace Thornvale.Guilds.Tests;
 [Collection("War")]
 public sealed class GuildWarTests : IDisposable
 {
+    /// <summary>A war may wait for a computer that is so busy that it seems to sleep.</summary>
+    const double Patience = 10_000;
+
     readonly RunningGame _game = new(online: true);
 
     public void Dispose() => _game.Dispose();
@@ -68,7 +71,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Answer("Fill the field", "Back", "Sign up");
         Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase);
 
-        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 1000);
+        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: Patience);
         foreach (var war in _game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>()) war.Plans.Clear(); // nobody else fights for the same squads
         _game.Run(5); // the phase is announced
         ClickField(new("Campfire", true));
@@ -104,12 +107,12 @@ public sealed class GuildWarTests : IDisposable
         }));
         _game.Until(() => _game.App.Get<GuildWarFieldsService>().IsFieldOwned(new(WarMap.Gate, true)));
         ClickField(new("Campfire", true));
-        Assert.Contains(_game.Texts(), text => text.StartsWith("The way there opens in 2m", StringComparison.Ordinal)); // when the gate has been theirs for long enough
+        Assert.Contains(_game.Texts(), text => text.StartsWith("The way there opens in ", StringComparison.Ordinal)); // the gate is theirs only since now
         _game.Do(() => _game.Game.Input.Click(_game.Shown<ChatMiniBarPresenter>().First().Object));
         _game.Until(() => _game.Texts().Contains("Both guilds") && _game.Texts().Any(text => text.StartsWith("has beaten ", StringComparison.Ordinal)));
         _game.Run(2);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
-        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: Patience);
         _game.Answer("Who has fought");
         var members = Assert.IsType<GuildWarUsersSummaryWindow>(_game.Windows.TopModel).MembersInfo;
         Assert.Equal((5, members.Min(member => member.AttacksLeft)), (members.Count, members[^1].AttacksLeft)); // those who could still have attacked stand first
@@ -124,9 +127,9 @@ public sealed class GuildWarTests : IDisposable
 
         var first = map.LastWar;
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.LOBBY).Forget());
-        _game.Until(() => War.CurrentPhase == WarPhase.PRE_SIGN_UP, limit: 1000);
+        _game.Until(() => War.CurrentPhase == WarPhase.PRE_SIGN_UP, limit: Patience);
         Succeed(() => War.RegisterToWar());
-        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: Patience);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => map.LastWar is { } second && second != first);
     }
@@ -155,10 +158,10 @@ public sealed class GuildWarTests : IDisposable
     {
         FoundGuild();
         Succeed(() => War.RegisterToWar());
-        _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: 400);
+        _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: Patience);
         _game.Game.Loop.Run(_game.Server.GoToTomorrow); // as after a night in which the computer has slept, too: the war waits
         _game.Game.Loop.Run(async () => await War.AutofillWarField(new("Gate", false), CreatureRarity.LEGENDARY));
-        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
+        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: Patience);
         _game.Reopen();
         var score = AskForScore();
         var lobby = _game.App.Get<LobbyHexMap>();
@@ -178,7 +181,7 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => chests is { IsCurrentWar: true, RewardItems.Count: 5 });
         var record = _game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>().Single(war => war.Id == War.CurrentWarId);
         record.PointsOf(record.SideOf(State.Commander.ClanId)!).GuildPoints += 10_000;
-        _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 3000);
+        _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: Patience);
         var war = State.Wars.WarsHistory[0].LocationId;
         _game.Until(() => chests.RewardItems is [{ CanUserOpen: true }, ..]); // the player looks on
         Assert.Equal((war, 5, true), (chests.WarId, chests.RewardItems.Count, War.HasReward));

@@ -9,8 +9,11 @@ public sealed class WarAbsences(WarStore wars, Connections connections)
     /// <summary>Whoever is away for so long has his wars wait for him.</summary>
     const long Nap = 60;
 
-    /// <summary>Whoever has stayed connected was there, unless nothing has happened for so long: then the computer has slept, too.</summary>
-    const long Sleep = 10 * Nap;
+    /// <summary>
+    /// Whoever has stayed connected was there, unless nothing has happened for so long: then the computer has slept, too. One that is only busy is late by less,
+    /// even where a test's time flies.
+    /// </summary>
+    const long Sleep = 5 * Nap;
 
     public bool IsSomebodyOnline(GuildRecord guild) => guild.People.Any(connections.IsOnline);
 

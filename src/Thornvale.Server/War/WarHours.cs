@@ -12,12 +12,11 @@ sealed class WarHours(Transactions transactions, WarRenewal wars, GuildMembers m
     protected override async Task ExecuteAsync(CancellationToken stoppingToken)
     {
         var told = new HashSet<string>();
-        using var timer = new PeriodicTimer(Pause, time);
         try
         {
-            // As a task it goes on beside the thread that moves the clock, which in tests is that of the game.
-            while (await timer.WaitForNextTickAsync(stoppingToken).AsTask())
+            while (true)
             {
+                await Task.Delay(Pause, time, stoppingToken);
                 foreach (var guild in members.Guilds) await Renew($"guild {guild}", what => wars.Renew(what, guild));
                 await Renew("guilds that are gone", wars.RenewDeserted);
             }

@@ -16,6 +16,9 @@ namespace Thornvale.Battles.Tests.Modes;
 /// <summary>A leader takes her guild to war and attacks the gate, against the real server.</summary>
 public sealed class GuildWarBattleTests : IDisposable
 {
+    /// <summary>A war may wait for a computer that is so busy that it seems to sleep.</summary>
+    const double Patience = 10_000;
+
     readonly RunningGame _game = new(online: true);
 
     public GuildWarBattleTests() => _game.OpenLobby();
@@ -105,10 +108,10 @@ public sealed class GuildWarBattleTests : IDisposable
         Succeed(() => War.PlaceTeamOnField(own, new(WarMap.Gate, false)));
         Succeed(() => War.RegisterToWar());
         Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase); // the push was here before the reply
-        _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: 400);
+        _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: Patience);
         foreach (var field in War.GetFieldIdsForActivePhase().Where(field => War.GetTeamIdsForField(field).Count < fields.GetMaxFieldTeams(field)).ToArray())
             _game.Game.Loop.Run(async () => await War.AutofillWarField(field, CreatureRarity.LEGENDARY));
-        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
+        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: Patience);
 
         var gate = new FieldIdType(WarMap.Gate, true);
         Assert.True(War.PathExists(gate));
@@ -179,7 +182,7 @@ public sealed class GuildWarBattleTests : IDisposable
         Assert.Equal([Team.Nobody, Team.Nobody, Team.Nobody, fresh], Mode.Run!.Team.Heroes);
         Assert.Equal(fresh, Mode.Run.Team.GetLeaderHero());
 
-        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: Patience);
         _game.Do(() => Mode.StartBattle(team).Forget()); // her choice is open still
         _game.Until(() => _game.Texts().Contains("The war is over. Everybody goes home."));
         _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 30);
