@@ -17,7 +17,7 @@ public sealed class WarPhases(GameWorld world, WarStore wars, WarMeeting meeting
         }
         var isChanged = war.Phase == WarPhase.WAR && course.GoOn(what, war);
         if (war.Phase < WarPhase.WAR && war.Sides.RemoveAll(IsDeserted) > 0)
-            (war.Phase, war.PhaseEnd, isChanged) = (WarPhase.POST_SIGN_UP, what.Now + world.Economy.War.PostSignUp, true); // the others look for somebody else
+            (war.Phase, war.PhaseEnd) = (WarPhase.POST_SIGN_UP, what.Now); // the others meet somebody else at once
         while (war.Phase == WarPhase.WAR ? course.IsOver(war, what.Now) : what.Now >= war.PhaseEnd)
         {
             if (war.Phase == WarPhase.FINISHED)

@@ -112,8 +112,7 @@ public sealed partial class GuildWarService(
         _currentPhase = CurrentPhase;
         _phasePatience.Reset();
         signals.Fire(new OnWarPhaseChangedSignal(CurrentWarId, _currentPhase));
-        if (_currentPhase != WarPhase.WAR) ClearWarData();
-        if (_currentPhase is not (WarPhase.PREPARATION or WarPhase.PLANNING or WarPhase.WAR)) ClearGuildInfo();
+        if (_currentPhase != WarPhase.WAR) ClearWarData(); // until then another opponent may come
         _dataPatience.Reset();
         LoadWhatIsMissing();
     }
@@ -121,12 +120,9 @@ public sealed partial class GuildWarService(
     void ClearWarData()
     {
         (_hasWarData, _mapConnections, _siegeBoosters) = (false, [], []);
-        // What was known of the squads belongs to the war; names and banners stay.
-        if (_hasOpponentData && _ourGuildInfo?.Teams != null) ClearGuildInfo();
+        (_hasOpponentData, _ourGuildInfo, _opponentGuildInfo) = (false, null, null);
         state.Clear();
     }
-
-    void ClearGuildInfo() => (_hasOpponentData, _ourGuildInfo, _opponentGuildInfo) = (false, null, null);
 
     /// <summary>What belongs to another guild is nothing to the player any more.</summary>
     void ForgetOtherClan()
@@ -135,7 +131,6 @@ public sealed partial class GuildWarService(
         _clan = gamestate.ClanId;
         _currentPhase = WarPhase.UNDEFINED;
         ClearWarData();
-        ClearGuildInfo();
         InvalidateRewardsCache();
         OnChange?.Invoke();
     }
