@@ -23,9 +23,9 @@ public sealed partial class GuildWarService
     /// <summary>The player's guild can get there from what it holds.</summary>
     public bool PathExists(FieldIdType id) => PathExists(id, clock.CurrentServerTime);
 
-    /// <summary>When the way to a field opens because fields between have been the guild's for long enough. Null when it has to win some first.</summary>
-    public long? GetWayOpening(FieldIdType id) => LiveFields.AllItems.Select(field => field.GracePeriodTimestamp).Where(end => end > clock.CurrentServerTime).Order()
-        .Where(end => PathExists(id, end)).Cast<long?>().FirstOrDefault();
+    /// <summary>When the way to a field opens because fields between have been the guild's for long enough. Null when it has to win some first, or has no time.</summary>
+    public long? GetWayOpening(FieldIdType id) => LiveFields.AllItems.Select(field => (long?)field.GracePeriodTimestamp).Order()
+        .FirstOrDefault(end => end > clock.CurrentServerTime && end < CurrentPhaseEndTimestamp && PathExists(id, end.Value));
 
     bool PathExists(FieldIdType id, long when) => GetUniqueFieldIdType(id) is { Length: > 0 } field
         && new WarPaths(LiveFields, _mapConnections, gamestate.ClanId, when).PathExists(field, features.IsFeatureActive(GuildWarFeatures.BASE_INTERACTIVE_FIELD));
