@@ -49,12 +49,13 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
     {
         var castle = guild.Details.WarData;
         (castle.SiegeBoosters, castle.TrapsCollection.Keys) = ([], []);
+        var isPlacedAnew = guild.IsLedByCompany; // and a computed leader would let nobody else change squads that stay
+        if (isPlacedAnew) guild.War.Places = [];
         foreach (var id in castle.TeamsCollection.Keys)
         {
             var squad = castle.TeamsCollection.GetItem(id)!;
             squad.TrapId = "";
-            // A computed leader places all of them anew, and would let nobody else change them.
-            if (guild.IsLedByCompany) (squad.FieldId, squad.IsLocked) = ("", false);
+            if (isPlacedAnew) (squad.FieldId, squad.IsLocked) = ("", false);
             if (war.Squads.GetItem(id) is { } fought) (squad.WonFights, squad.LostFights) = (fought.WonFights, fought.LostFights);
         }
     }
