@@ -154,10 +154,11 @@ public sealed class WarTests : IAsyncLifetime
         var result = await Ask<GuildGetWarResultMessage.Response>(_anna, "guild_war/GetWarResult", new GuildGetWarResultMessage.Request { WarLocationId = id, IsLatest = true });
         Assert.Equal((5, 2, 4), (result.UsersResults.Count, result.GuildsResults.Count, result.UsersResults.Single(user => user.Member!.UserId == _anna.Id).HeroesUsedCount));
         Assert.All(result.GuildsResults.Values, guild => Assert.True(guild.Points > 1000));
+        var league = Enum.Parse<GuildWarLeague>(result.LeagueScore!.League); // as it is after the war
         async Task<(string Name, int Amount)[]> Announced()
         {
             var chests = await Ask<GuildWarGetPotentialGuildRewardsMessage.Response>(_anna, "guild_war/GetDetailedPotentialRewards",
-                new GuildWarGetPotentialGuildRewardsMessage.Request { GuildWarLeague = GuildWarLeague.BRONZE, ChestType = result.Status == BattleStatus.WON ? "WIN" : "LOSS" });
+                new GuildWarGetPotentialGuildRewardsMessage.Request { GuildWarLeague = league, ChestType = result.Status == BattleStatus.WON ? "WIN" : "LOSS" });
             var pools = result.TreasureChestAmount > 0 ? chests.PotentialTreasureChestRewardPools : chests.PotentialCommonChestRewardPools;
             return [.. pools.Select(pool => (pool.Single().Name, pool.Single().Amount))];
         }
@@ -671,7 +672,7 @@ public sealed class WarTests : IAsyncLifetime
         await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
         var war = _world.Get<SharedStore>().All<WarRecord>().Single();
         await Tell(bert, "guild/Leave");
-        Assert.Equal(WarPhase.POST_SIGN_UP, (await Castle()).Phase);
+        Assert.Equal(WarPhase.PREPARATION, (await Castle()).Phase); // at once, not after another sign-up
         await PassUntil(castle => castle.Phase == WarPhase.WAR);
         Assert.All(war.Sides, side => Assert.NotEmpty(side.Squads));
     }
@@ -682,7 +683,7 @@ public sealed class WarTests : IAsyncLifetime
         await Tell(_anna, "guild_war/Register");
         var castle = await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
         _world.Get<Connections>().Add(new(new DefaultConnectionContext()) { PlayerId = _anna.Id });
-        foreach (var (minutes, waits) in new[] { (0, false), (1, false), (15, true) })
+        foreach (var (minutes, waits) in new[] { (0, false), (1, false), (6, true) })
         {
             var ends = castle.CurrentPhaseEndTimestamp;
             _world.Time.Pass(TimeSpan.FromMinutes(minutes));

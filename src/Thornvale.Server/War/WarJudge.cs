@@ -18,10 +18,11 @@ public sealed class WarJudge(GameWorld world, WarRanking ranking, WarPoints poin
         var (own, foreign, hasTreasury) = (war.PointsOf(side), war.PointsOf(war.Against(side)), HasTreasury(war, side));
         var status = own.GuildPoints > foreign.GuildPoints ? BattleStatus.WON : own.GuildPoints < foreign.GuildPoints ? BattleStatus.LOSS : BattleStatus.DRAW;
         if (status == BattleStatus.WON) points.Won(what, war, side, hasTreasury);
+        var change = ChangeScore(side.Score, war.Against(side).Score, status);
         return new()
         {
             Status = status, HasTakenTreasury = hasTreasury, Points = own.GuildPoints,
-            ScoreChange = ChangeScore(side.Score, war.Against(side).Score, status), League = ranking.LeagueOf(side.Score),
+            ScoreChange = change, League = ranking.LeagueOf(side.Score + change),
             Users = side.Players.ConvertAll(player => new GuildGetWarResultMessage.UserResult
             {
                 Member = player, UserPointsType = own.UsersPoints.GetValueOrDefault(player.UserId) ?? new(),
