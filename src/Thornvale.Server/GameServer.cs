@@ -15,7 +15,9 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server;
 
-/// <summary>The game server: HTTP for signing in and downloads, and the game's own protocol beside it.</summary>
+/// <summary>
+/// The game server: HTTP for signing in and downloads, and the game's own protocol beside it. It encrypts nothing, so only this computer reaches it.
+/// </summary>
 public sealed class GameServer : IAsyncDisposable
 {
     /// <summary>Whoever still takes no answer when the server ends is cut off after so long.</summary>
@@ -27,7 +29,7 @@ public sealed class GameServer : IAsyncDisposable
 
     GameServer(ServerOptions options, GameWorld world)
     {
-        (Address, _data) = (options.Address, options.DataFolder);
+        _data = options.DataFolder;
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.ClearProviders().AddFilter("Microsoft", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // whoever starts the server learns why it does not start
@@ -35,8 +37,8 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.Limits.MaxRequestBodySize = 64 << 10;
-            kestrel.Listen(options.Address, options.HttpPort);
-            kestrel.Listen(options.Address, options.GamePort, listen => listen.UseConnectionHandler<GameConnection>());
+            kestrel.Listen(IPAddress.Loopback, options.HttpPort);
+            kestrel.Listen(IPAddress.Loopback, options.GamePort, listen => listen.UseConnectionHandler<GameConnection>());
         });
 
         var services = builder.Services;
@@ -51,7 +53,6 @@ public sealed class GameServer : IAsyncDisposable
         _app.MapContent(Path.Combine(AppContext.BaseDirectory, "content"));
     }
 
-    public IPAddress Address { get; }
     public int HttpPort { get; private set; }
     public int GamePort { get; private set; }
     public TimeSpan UpTime => Stopwatch.GetElapsedTime(_started);

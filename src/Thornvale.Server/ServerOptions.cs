@@ -1,4 +1,3 @@
-using System.Net;
 using System.Reflection;
 using Thornvale.Core.Shared;
 
@@ -9,13 +8,10 @@ public sealed record ServerOptions(string DataFolder)
 {
     public const int UsualHttpPort = 8180, UsualGamePort = 8181;
 
-    /// <summary>Only this computer, unless told otherwise.</summary>
-    public IPAddress Address { get; init; } = IPAddress.Loopback;
     public int HttpPort { get; init; }
     public int GamePort { get; init; }
-    /// <summary>Whether players may buy things in the store, although it takes play money only. Only on this computer, unless told otherwise.</summary>
-    public bool? TestStore { get; init; }
-    public bool HasTestStore => TestStore ?? IPAddress.IsLoopback(Address);
+    /// <summary>Whether players may buy things in the store, although it takes play money only.</summary>
+    public bool TestStore { get; init; } = true;
     /// <summary>New players are led through the lessons of their first hour. Otherwise they begin behind them, with all that they would have by then.</summary>
     public bool Lessons { get; init; }
     /// <summary>Developers try out things that players must not: the server answers their routes, and switches on what they need.</summary>

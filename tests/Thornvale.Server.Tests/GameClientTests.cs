@@ -27,7 +27,7 @@ public class GameClientTests(RunningServer running) : IClassFixture<RunningServe
         var time = TimeProvider.System;
         var log = new NetworkLog();
         var player = new Player();
-        var rest = new RestApi(new HttpClient(), new($"http://{running.Server.Address}:{running.Server.HttpPort}"), log, new DefaultReportingService(), time);
+        var rest = new RestApi(new HttpClient(), new($"http://127.0.0.1:{running.Server.HttpPort}"), log, new DefaultReportingService(), time);
         Assert.True((await new HealthCheckApi(rest).HealthCheck(default)).Success);
         player.Account = (await new AccountApi(rest, player).AuthInstallationId(Guid.NewGuid().ToString(), default)).Response;
         Assert.True(player.Account.JWT!.IsValid(time));

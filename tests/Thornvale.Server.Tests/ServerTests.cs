@@ -41,14 +41,6 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     }
 
     [Fact]
-    public async Task Players_play_where_they_have_found_the_server()
-    {
-        using var http = new HttpClient { BaseAddress = new($"http://localhost:{running.Server.HttpPort}") };
-        using var reply = await http.PostAsJsonAsync("/auth/installation_id", new { installation_id = NewInstallation() });
-        Assert.Equal("localhost", JObject.Parse(await reply.Content.ReadAsStringAsync())["gameserver"]!.Value<string>("host"));
-    }
-
-    [Fact]
     public async Task What_has_changed_goes_along_with_the_next_reply_that_can_tell_it()
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
@@ -237,7 +229,7 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         var reply = await client.Request("gameProperties/Set", Properties("mark", "kept"));
         Assert.True(reply["Gamestate"]!["ServerMaintenance"]!.Value<bool>("Enabled"));
         using var http = new HttpClient();
-        using var health = await http.GetAsync(new Uri($"http://{own.Server.Address}:{own.Server.HttpPort}/health"));
+        using var health = await http.GetAsync(new Uri($"http://127.0.0.1:{own.Server.HttpPort}/health"));
         Assert.Equal(HttpStatusCode.Accepted, health.StatusCode);
     }
 

@@ -105,12 +105,4 @@ public sealed class StoreTests : IDisposable
         Pass(days: 30);
         Assert.False(Prime.Active);
     }
-
-    [Theory]
-    [InlineData("127.0.0.1", null, true)]
-    [InlineData("0.0.0.0", null, false)]
-    [InlineData("0.0.0.0", true, true)]
-    [InlineData("127.0.0.1", false, false)]
-    public void Nobody_gets_things_for_nothing_from_afar_unless_the_server_is_told_so(string address, bool? wanted, bool sells) =>
-        Assert.Equal(sells, new ServerOptions("") { Address = System.Net.IPAddress.Parse(address), TestStore = wanted }.HasTestStore);
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Json;
 using System.Net.Sockets;
 using Newtonsoft.Json.Linq;
@@ -19,7 +20,7 @@ sealed class TestClient : IDisposable
 
     public static async Task<JObject> Post(GameServer server, string path, object body, string? token = null)
     {
-        using var http = new HttpClient { BaseAddress = new($"http://{server.Address}:{server.HttpPort}") };
+        using var http = new HttpClient { BaseAddress = new($"http://127.0.0.1:{server.HttpPort}") };
         if (token != null) http.DefaultRequestHeaders.Authorization = new("Bearer", token);
         using var response = await http.PostAsJsonAsync(path, body);
         var text = await response.Content.ReadAsStringAsync();
@@ -38,7 +39,7 @@ sealed class TestClient : IDisposable
     static async Task<TestClient> Connect(GameServer server, JObject account, bool handshake)
     {
         var client = new TestClient { Account = account };
-        await client._socket.ConnectAsync(server.Address, server.GamePort);
+        await client._socket.ConnectAsync(IPAddress.Loopback, server.GamePort);
         if (handshake) Assert.Equal(MessageType.REGISTRATION_END, await client.Handshake());
         return client;
     }

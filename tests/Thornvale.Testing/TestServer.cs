@@ -28,7 +28,7 @@ public sealed class TestServer : IDisposable
 
     public GameServer Server { get; private set; }
     public string[] Errors => [.. _errors];
-    public string Address => $"http://{Server.Address}:{Server.HttpPort}";
+    public string Address => $"http://127.0.0.1:{Server.HttpPort}";
 
     /// <summary>The server is gone for a while, with everybody's connection.</summary>
     public void Without(Action action)

@@ -46,7 +46,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock, 
     /// <summary>Who comes at the end of a month would be told the same again in a few days.</summary>
     static bool IsLate(OfferTime when, Period days, long now) => when.Every == OfferTime.Rhythm.MONTH && now > (days.Start + days.End) / 2;
 
-    bool CanHave(OfferPlan plan) => options.HasTestStore || !plan.NeedsStore;
+    bool CanHave(OfferPlan plan) => options.TestStore || !plan.NeedsStore;
     bool CanSell(RunningOffers offers) => offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid;
 
     /// <summary>At least the cheapest of what it sells, from what is left for this month.</summary>

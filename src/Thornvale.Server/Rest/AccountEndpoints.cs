@@ -22,7 +22,7 @@ static class AccountEndpoints
         });
 
         app.MapPost("/auth/installation_id", async (HttpRequest request, Accounts accounts, AccountReply reply) =>
-            Installation(await Read(request)) is { } installation ? reply.Of(request, await accounts.SignIn(installation)) : Results.BadRequest());
+            Installation(await Read(request)) is { } installation ? reply.Of(await accounts.SignIn(installation)) : Results.BadRequest());
 
         app.MapPost("/auth/link/installation_id/{service}", async (string service, HttpRequest request, Accounts accounts, AccountReply reply, Tokens tokens) =>
         {
@@ -30,13 +30,13 @@ static class AccountEndpoints
             if (Installation(body) is not { } installation || !Services.TryGetValue(service, out var member) || Text(body, member) is not { } token ||
                 tokens.ReadIdentity(service, token) is not { } identity) return Results.BadRequest();
             return await accounts.Link(installation, service, identity, tokens.Read(request.Headers.Authorization)) is { } account
-                ? reply.Of(request, account) : Results.Conflict();
+                ? reply.Of(account) : Results.Conflict();
         });
 
         app.MapPost("/auth/unlink/installation_id/{service}",
             async (string service, HttpRequest request, Accounts accounts, AccountReply reply, Tokens tokens) =>
             !Services.ContainsKey(service) ? Results.BadRequest()
-            : await Owner(request, accounts, tokens) is { } player ? reply.Of(request, await accounts.Unlink(player, service)) : Results.Unauthorized());
+            : await Owner(request, accounts, tokens) is { } player ? reply.Of(await accounts.Unlink(player, service)) : Results.Unauthorized());
 
         app.MapPost("/auth/delete/installation_id", async (HttpRequest request, Accounts accounts, Tokens tokens) =>
         {

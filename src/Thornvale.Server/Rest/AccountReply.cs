@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Http;
 using Newtonsoft.Json.Linq;
 
@@ -6,10 +7,9 @@ namespace Thornvale.Server.Rest;
 /// <summary>Tells a client who it is and where to play.</summary>
 public sealed class AccountReply(Tokens tokens, GameServer server)
 {
-    /// <summary>The game is played where the client has found this server: one that listens everywhere has no address of its own to tell.</summary>
-    public IResult Of(HttpRequest request, Accounts.SignedIn account) => Results.Text(new JObject
+    public IResult Of(Accounts.SignedIn account) => Results.Text(new JObject
     {
-        ["gameserver"] = new JObject { ["group_id"] = 1, ["host"] = request.Host.Host, ["ports"] = $"{server.GamePort}", ["sid"] = account.SessionId },
+        ["gameserver"] = new JObject { ["group_id"] = 1, ["host"] = $"{IPAddress.Loopback}", ["ports"] = $"{server.GamePort}", ["sid"] = account.SessionId },
         ["user"] = new JObject { ["user_id"] = account.PlayerId, ["country"] = account.Country, ["login_methods"] = new JArray(account.LoginMethods) },
         ["jwt_token"] = tokens.Create(account.PlayerId),
     }.ToString(Newtonsoft.Json.Formatting.None), "application/json");

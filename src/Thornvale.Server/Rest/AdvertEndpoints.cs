@@ -13,7 +13,7 @@ static class AdvertEndpoints
             async (Watched watched, HttpRequest request, Tokens tokens, Transactions transactions, Theatre theatre, ServerOptions options) =>
         {
             if (tokens.Read(request.Headers.Authorization) is not { } player) return Results.Unauthorized();
-            if (!options.HasTestStore) return Results.NotFound();
+            if (!options.TestStore) return Results.NotFound();
             var rewarded = false;
             await transactions.Act(player, audience => rewarded = theatre.Reward(audience, watched.package_id ?? ""));
             return rewarded ? Results.Text("{}", "application/json") : Results.Conflict();

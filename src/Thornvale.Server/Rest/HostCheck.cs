@@ -1,4 +1,3 @@
-using System.Net;
 using Microsoft.AspNetCore.Http;
 
 namespace Thornvale.Server.Rest;
@@ -11,13 +10,9 @@ static class HostCheck
 {
     public static Task Check(HttpContext context, RequestDelegate next)
     {
-        var (host, origin) = (context.Request.Host, context.Request.Headers.Origin);
-        if (IsOwn(host.Host) && (origin.Count == 0 || origin == $"{context.Request.Scheme}://{host}")) return next(context);
+        var (here, origin) = ($"{context.Request.Scheme}://{context.Request.Host}", context.Request.Headers.Origin);
+        if (Uri.TryCreate(here, UriKind.Absolute, out var address) && address.IsLoopback && (origin.Count == 0 || origin == here)) return next(context);
         context.Response.StatusCode = StatusCodes.Status403Forbidden;
         return Task.CompletedTask;
     }
-
-    static bool IsOwn(string host) =>
-        IPAddress.TryParse(host.Trim('[', ']'), out _) || host.Equals("localhost", StringComparison.OrdinalIgnoreCase)
-            || host.Equals(Dns.GetHostName(), StringComparison.OrdinalIgnoreCase);
 }

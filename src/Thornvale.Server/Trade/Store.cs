@@ -11,8 +11,8 @@ public sealed class Store(GameWorld world, ServerOptions options, PlayMoney mone
         var store = world.Economy.Store;
         return new()
         {
-            IsOpen = options.HasTestStore, Currency = store.Currency, CurrencySign = store.CurrencySign, Purse = money.Left(player),
-            Prices = options.HasTestStore ? store.Prices.Concat(Trials()).Concat(offers.PricesFor(player)).ToDictionary() : [],
+            IsOpen = options.TestStore, Currency = store.Currency, CurrencySign = store.CurrencySign, Purse = money.Left(player),
+            Prices = options.TestStore ? store.Prices.Concat(Trials()).Concat(offers.PricesFor(player)).ToDictionary() : [],
         };
     }
 
