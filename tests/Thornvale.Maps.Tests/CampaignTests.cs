@@ -1,6 +1,7 @@
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Core.Net;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.HexMaps;
 using Thornvale.Maps.HexMaps.Stars;
@@ -55,6 +56,19 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Enter");
         _game.ChooseTile("naporia_1");
         Assert.Contains("Low Water", _game.Texts());
+    }
+
+    /// <summary>On a slow line each request costs time.</summary>
+    [Fact]
+    public void Who_enters_a_region_asks_for_nothing_twice()
+    {
+        var asked = new List<string>();
+        _game.App.Get<NetworkLog>().RequestSent += (route, _) => asked.Add(route);
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        _game.Run(2);
+        Assert.Contains("hexmap/GetState", asked);
+        Assert.Distinct(asked);
     }
 
     [Fact]

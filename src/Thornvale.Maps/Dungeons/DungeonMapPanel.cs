@@ -73,7 +73,6 @@ public sealed class DungeonMapPanel(
         if (!IsRift(mapId) && !await guide.Introduce(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL),
             windows => FeatureAvailabilityWindowHelper.CreateRiftUnlockedWindow(windows, mapId))) return;
         navigation.OpenHexMap(new HexSceneParameters(mapId, Difficulty.NORMAL));
-        MarkRegionsAsVisited(mapId);
     }
 
     public void MarkRegionsAsVisited(string mapId) => regionService.VisitRegion(mapId, Difficulty.NORMAL);

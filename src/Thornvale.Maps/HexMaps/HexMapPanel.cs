@@ -98,6 +98,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
 
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
+        var wasKnown = _hexMapService.Knows(key);
         HexMapState = await _hexMapService.GetHexMapState(key);
         var isLastOpen = HexMapState.GetGradeCompletion(HexMapState.LastHex) < 0;
         if (_onboarding.IsActive) activeHexName = ""; // the lesson leads
@@ -106,7 +107,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         ScrollToHex = tile?.Name ?? "";
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";
         StarsRewardsPanel.Setup(HexMapState);
-        Arrive(key, isNew: !_isActive).Forget();
+        Arrive(key, wasKnown).Forget();
         if (ActiveHexName.Length > 0) Visit(ActiveHexName);
         _regionService.VisitRegion(key.Id, key.Difficulty);
         _isSuppressed = false;
@@ -117,10 +118,12 @@ public sealed partial class HexMapPanel : SelectableModelBase
     /// What a battle has opened meanwhile opens before the player's eyes. Until he has arrived, the way back to this map still names the place that
     /// he came for.
     /// </summary>
-    async Task Arrive(HexMapKey key, bool isNew)
+    async Task Arrive(HexMapKey key, bool wasKnown)
     {
+        var isNew = !_isActive;
         await _loop.Until(() => !_navigationManager.InTransition);
-        if (isNew)
+        if (isNew && !wasKnown) ValidateModel(); // the server has just told how it looks
+        else if (isNew)
         {
             await _loop.Delay(RefreshDelay);
             await _hexMapService.RefreshHexMapState(key);

@@ -98,7 +98,6 @@ public sealed class RegionMapPanel(
         var content = ContentOf(mapId);
         if (!WasIntroduced(content) && !await guide.Introduce(content, _ => CreateWindow(mapId, FeatureStatus.UNLOCKED))) return;
         applicationNavigation.OpenHexMap(new HexSceneParameters(mapId, difficulties.CurrentDificulty));
-        regionService.VisitRegion(mapId);
     }
 
     FeatureAvailabilityWindow CreateWindow(string mapId, FeatureStatus status) => new(windowStack)

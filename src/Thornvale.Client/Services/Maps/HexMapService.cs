@@ -28,6 +28,9 @@ public sealed class HexMapService : IDisposable
     /// <summary>The setting that holds the view last chosen for a map.</summary>
     public static string ViewSetting(HexMapKey key) => $"{key}_GRIND";
 
+    /// <summary>It may have changed since.</summary>
+    public bool Knows(HexMapKey key) => _hexMapStates.ContainsKey(key);
+
     /// <summary>All who ask while the server is being asked get the same answer.</summary>
     public async Task<HexMapState> GetHexMapState(HexMapKey key)
     {

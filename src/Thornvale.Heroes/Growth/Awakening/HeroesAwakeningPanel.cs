@@ -176,10 +176,7 @@ public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningServi
     void OpenMap(string map)
     {
         if (regions.GetRegion(map, Difficulty.NORMAL) is { Unlocked: true } rift && rift.IsOpened(clock.CurrentServerTime))
-        {
             navigation.OpenHexMap(new(map, Difficulty.NORMAL));
-            regions.VisitRegion(map);
-        }
         else navigation.OpenDungeonMap();
     }
 
