@@ -157,7 +157,7 @@ sealed class LocalServer : IDisposable
         var there = await WorldOn(port);
         if (there == null)
             throw new OtherWorldException(
-                "On port {0} you are a guest in another player's world, and that game isn't running. Start it first, then try again.", port,
+                "On port {0} you are a guest in another player's world, and nobody answers there. Start that game, or open the tunnel to it, then try again.", port,
                 "Open my own world", () => Belong(OwnWorld));
         if (there != _home)
             throw new OtherWorldException(

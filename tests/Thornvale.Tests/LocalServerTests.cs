@@ -58,7 +58,7 @@ public sealed class LocalServerTests : IDisposable
         running.Dispose();
         Assert.NotNull(back.HostWorld);
         Assert.Collection(told, first => Assert.Contains("isn't the one in which you are a guest", first, StringComparison.Ordinal),
-            then => Assert.Contains("isn't running", then, StringComparison.Ordinal));
+            then => Assert.Contains("nobody answers there", then, StringComparison.Ordinal));
     }
 
     [Theory]
