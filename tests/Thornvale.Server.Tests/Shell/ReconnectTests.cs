@@ -59,8 +59,10 @@ public sealed class ReconnectTests : IDisposable
     }
 
     /// <summary>Then the client counts its requests anew, which the old session would take for others of long ago.</summary>
-    [Fact]
-    public void Whoever_starts_anew_while_the_game_reconnects_comes_in()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)] // he has to try again
+    public void Whoever_starts_anew_while_the_game_reconnects_comes_in(double away)
     {
         _shell.Run(async () => { for (var mark = 0; mark < 110; mark++) await Act(mark); });
         _shell.LoseServer();
@@ -70,7 +72,9 @@ public sealed class ReconnectTests : IDisposable
             _shell.App.Get<RequestId>().ClearCounter();
             _ = _shell.LifeCycle.FullReconnect();
         });
+        _shell.Run(away);
         _shell.StartServer();
+        if (away > 0) _shell.Run(_shell.App.Get<SoftDisconnectPanel>().Reconnect);
         _shell.Run(async () => Assert.True((await _shell.LifeCycle.WaitForServerInit()).Success));
         _shell.Run(async () => Assert.True((await Act(1)).Success));
     }

@@ -57,9 +57,9 @@ public sealed partial class ApplicationLifeCycle
         return result;
     }
 
-    /// <summary>The same session goes on, with the requests that still wait for their replies.</summary>
-    public Task QuickReconnect() =>
-        Reconnect(ReconnectType.QUICK, token => ProceedActions(token, ActionRequired.HEALTH_CHECK, ActionRequired.KIV_CONNECTION));
+    /// <summary>The same session goes on, with the requests that still wait for their replies. Whoever could not be signed in anew before is so now.</summary>
+    public Task QuickReconnect() => Reconnect(ReconnectType.QUICK, token => ProceedActions(token,
+        IsSystemInitialized(SubSystem.ACCOUNT) ? [ActionRequired.HEALTH_CHECK, ActionRequired.KIV_CONNECTION] : ReconnectActions));
 
     /// <summary>The player is signed in anew. Requests of the old session end without a reply, since they would act twice.</summary>
     public Task FullReconnect() => Reconnect(ReconnectType.FULL, async token =>
