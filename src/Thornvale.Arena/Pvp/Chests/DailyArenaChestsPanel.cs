@@ -34,7 +34,6 @@ public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestat
         _day = gamestate.ArenaDailyChestsData.ResetTimestamp;
         var cancel = CancelOnDeselect();
         var loaded = await service.GetDailyArenaChestsProgress(cancel);
-        _day = gamestate.ArenaDailyChestsData.ResetTimestamp; // a new one comes with them
         if (!loaded.Success || cancel.IsCancellationRequested) return;
         Progress = loaded.Data;
         OnChange?.Invoke();
