@@ -8,7 +8,7 @@ public sealed class DisconnectedPanel(ApplicationStart applicationStart, GameApi
 {
     public string ErrorMessage { get; set; } = "";
     public int ErrorCode { get; set; }
-    /// <summary>Then the server is away, or the way to it.</summary>
+    /// <summary>If so, it is the server that doesn't answer.</summary>
     public bool HasNetwork { get; set; }
 
     public AppearanceType Appearance => ErrorCode switch
