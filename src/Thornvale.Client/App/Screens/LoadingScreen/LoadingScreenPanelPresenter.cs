@@ -12,6 +12,7 @@ public sealed class LoadingScreenPanelPresenter : PanelBase<LoadingScreenPanel>,
 {
     const float EventDelay = 5, MessageSwapTime = 8;
     const int Messages = 12;
+    const string Waiting = "disconnected.late_reply";
 
     [SceneField] Theatre _theatre = null!;
     [SceneField] RectTransform _dragon = null!, _rider = null!;
@@ -70,6 +71,7 @@ public sealed class LoadingScreenPanelPresenter : PanelBase<LoadingScreenPanel>,
     {
         _version.Setup();
         _server.Reset(Model.ServerProgress);
+        if (Model.ServerProgress >= 1 && _message.IDS == Waiting) ShuffleDescription();
         _scenes.Reset(Model.ScenesProgress);
         _bundles.Reset(Model.BundlesProgress);
         var shown = Math.Clamp(Model.ShownProgress, 0, 1);
@@ -102,7 +104,7 @@ public sealed class LoadingScreenPanelPresenter : PanelBase<LoadingScreenPanel>,
         }
         if ((_messageTimer += seconds) < MessageSwapTime) return;
         _messageTimer -= MessageSwapTime;
-        if (Model.ServerProgress < 1) _message.IDS = "disconnected.late_reply"; // it can take minutes until the game gives up
+        if (Model.ServerProgress < 1) _message.IDS = Waiting; // it can take minutes until the game gives up
         else ShuffleDescription();
     }
 
