@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class CommonToastsTests : IDisposable
@@ -51,21 +49,6 @@ public sealed class CommonToastsTests : IDisposable
         _game.Click("You have got: Brannoc");
         _game.Run(.5);
         Assert.Empty(_game.Texts());
-    }
-
-    [Fact]
-    public void Whoever_takes_one_prize_after_another_down_a_list_finds_the_next_button_free()
-    {
-        var (input, middle) = (_game.Game.Input, _game.App.Get<ToastManager2>().Rect.WorldCorners);
-        for (var height = 300; height > -700; height -= 170)
-        {
-            var button = new Vector2((middle.LowerLeft.X + middle.UpperRight.X) / 2, (middle.LowerLeft.Y + middle.UpperRight.Y) / 2 + height);
-            Assert.Null(input.ObjectAt(button)?.GetInParents<RewardToastPresenter>());
-            input.Click(button);
-            _game.Game.Loop.Post(() => _game.App.Get<ToastMessageCreator>().CreatePrizeAddedToast(new RewardItem { Name = "brannoc", Amount = 1 }));
-            _game.Run(.4);
-            Assert.NotEmpty(_game.Shown<RewardToastPresenter>());
-        }
     }
 
     [Fact]

@@ -2,13 +2,10 @@ namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>
 /// Short messages over the screen. Each has its own life; a new one stands below those already there. Clicks go through to the screen, unless the toast looks
-/// like a box to be closed: then they close it, and it leaves free what the player may click next.
+/// like a box to be closed: then they close it.
 /// </summary>
 public sealed class ToastManager2 : Component, IModelLayer, IPointerClick
 {
-    /// <summary>Kept free around the pointer by toasts that take clicks: whoever takes one prize after another mostly goes down a list.</summary>
-    const float RoomBelowPointer = 340, RoomAbovePointer = 60;
-
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] int _toastDuration = 1000;
     [SceneField] float _toastSeparation = 50;
@@ -37,11 +34,8 @@ public sealed class ToastManager2 : Component, IModelLayer, IPointerClick
         toast.Panel.Presenter.Visible = false;
         var height = own.Top - own.Bottom;
         var offset = CalculateOffset(height);
-        if (TakesClicks(toast.Panel) && IsAtPointer(offset, offset - height))
-            offset = Math.Max(Math.Min(offset, PointerHeight - RoomBelowPointer), LowerEdge + height);
         foreach (var older in _toasts.ToArray())
-            if (EdgesOf(older.Panel) is var (top, bottom)
-                && (top > offset - height && bottom < offset || TakesClicks(older.Panel) && IsAtPointer(top, bottom))) older.Cut.Cancel(); // it is in the way
+            if (EdgesOf(older.Panel) is var (top, bottom) && top > offset - height && bottom < offset) older.Cut.Cancel(); // it is in the way
         place.AnchoredPosition = new(0, offset);
         _toasts.Add(toast);
         await toast.Panel.Stay(_toastDuration / 1000f, cut.Token);
@@ -66,15 +60,8 @@ public sealed class ToastManager2 : Component, IModelLayer, IPointerClick
     {
         if (_toasts.Count == 0) return _originOffset;
         var below = Math.Min(_originOffset, EdgesOf(_toasts[^1].Panel).Bottom - _toastSeparation);
-        return below - height < LowerEdge ? _originOffset : below;
+        return below - height < Rect.ToLocal(Rect.WorldCorners.LowerLeft).Y ? _originOffset : below;
     }
-
-    float LowerEdge => Rect.ToLocal(Rect.WorldCorners.LowerLeft).Y;
-    float PointerHeight => Rect.ToLocal(Game.Input.Position).Y;
-
-    bool IsAtPointer(float top, float bottom) => top > PointerHeight - RoomBelowPointer && bottom < PointerHeight + RoomAbovePointer;
-
-    static bool TakesClicks(LayerPanel toast) => toast.Presenter.RectTransform.Object.Get<CanvasGroup>() is not { BlocksRaycasts: false };
 
     (float Top, float Bottom) EdgesOf(LayerPanel toast)
     {
