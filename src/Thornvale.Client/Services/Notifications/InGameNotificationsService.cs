@@ -15,6 +15,7 @@ public sealed class InGameNotificationsService : IDisposable
     readonly ILog _log;
     readonly MultiBattleService _multiBattleService;
     readonly IOnboardingState _onboarding;
+    readonly MainLoop _loop;
     readonly List<InGameNotification> _notifications = [];
     readonly List<IInGameNotificationHandler> _notificationHandlers = [];
     readonly IDisposable _gamestateChange;
@@ -26,7 +27,7 @@ public sealed class InGameNotificationsService : IDisposable
         BackButtonManager backButtonManager, MainLoop loop, ILog log, MultiBattleService multiBattleService, IOnboardingState onboarding)
     {
         (_inGameNotifications, _removeNotificationsMessage) = (gamestate.NotificationCollection, removeNotificationsMessage);
-        (_log, _multiBattleService, _onboarding) = (log, multiBattleService, onboarding);
+        (_log, _multiBattleService, _onboarding, _loop) = (log, multiBattleService, onboarding, loop);
         _gamestateChange = signalBus.Subscribe<OnGamestateChangedSignal>(TriggerNotifications);
         backButtonManager.ActiveFeatureChanged += (_, _) => loop.Post(TriggerNotifications); // who is about to leave is let go first
     }
@@ -145,6 +146,7 @@ public sealed class InGameNotificationsService : IDisposable
                 next.Shown = true;
                 await handler.ShowNotification(next);
                 if (!handler.IsHandlerResponsibleForNotifClearing) ClearNotification(next);
+                await _loop.NextFrame(); // it may have led the player to another screen
             }
         }
         catch (Exception e) { _log.Error("A notification could not be shown", e); }

@@ -8,6 +8,7 @@ public class InGameNotificationsTests
     readonly Gamestate _gamestate = new();
     readonly SignalBus _signals = new();
     readonly MemoryLog _log = new();
+    readonly Game _game;
     readonly Lesson _lesson = new();
     readonly InGameNotificationsService _service;
     readonly List<string> _shown = [];
@@ -32,10 +33,11 @@ public class InGameNotificationsTests
 
     public InGameNotificationsTests()
     {
+        _game = new(_log);
         var remove = new RemoveNotificationsMessage();
         var time = TimeProvider.System;
         _ = new KivConnection([remove], new(_gamestate, new(), new(), new ServerClock(time), _signals, new(time), new(), new()), time);
-        _service = new(_gamestate, remove, _signals, new BackButtonManager(), new Game(_log).Loop, _log, new(_gamestate, new(), new(_gamestate, new(), new(_gamestate, new()), new())), _lesson);
+        _service = new(_gamestate, remove, _signals, new BackButtonManager(), _game.Loop, _log, new(_gamestate, new(), new(_gamestate, new(), new(_gamestate, new()), new())), _lesson);
         _service.RegisterHandler(_bar = new("bar", _shown, WEEKLY_MISSION_ACTION, PLAYTIME_REWARD));
         _service.RegisterHandler(_windows = new("window", _shown, NEWS));
     }
@@ -67,7 +69,21 @@ public class InGameNotificationsTests
         Change();
         Assert.Equal(["window 1"], _shown);
         window.SetResult();
+        Run();
         Assert.Equal(["window 1", "window 3", $"bar {int.MaxValue}"], _shown);
+    }
+
+    [Fact]
+    public void What_leads_the_player_elsewhere_is_followed_by_nothing_from_here()
+    {
+        var window = new TaskCompletionSource();
+        _windows.Showing = window.Task;
+        foreach (var id in new[] { 1, 2 }) Add(id, new NewsNotificationDetails { Type = NEWS });
+        Change();
+        window.SetResult();
+        _windows.Open = false; // he is on his way
+        Run();
+        Assert.Equal(["window 1"], _shown);
     }
 
     [Fact]
@@ -124,5 +140,15 @@ public class InGameNotificationsTests
     };
 
     void Add(int id, InGameNotificationDetails details) => _gamestate.NotificationCollection.SetItem(id, new() { Id = id, Details = details });
-    void Change() => _signals.Fire(new OnGamestateChangedSignal(""));
+
+    void Change()
+    {
+        _signals.Fire(new OnGamestateChangedSignal(""));
+        Run();
+    }
+
+    void Run()
+    {
+        for (var frame = 0; frame < 5; frame++) _game.Loop.Step(.02f);
+    }
 }
