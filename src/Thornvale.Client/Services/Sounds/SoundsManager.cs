@@ -53,7 +53,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         return effect;
     }
 
-    public void PlayUISound(UISoundId sound) => PlayNamed(sound);
+    public void PlayUISound(UISoundId sound) => PlayNamed(sound, singleSound: sound == UISoundId.ArenaLevelUpHero); // of several heroes at once
     public void PlayMarketSound(MarketSound sound) => PlayNamed(sound);
     public void PlayTutorialSfx(TutorialSfx sound) => PlayNamed(sound);
     public void PlayArenaSound(ArenaSound sound) => PlayNamed(sound);
