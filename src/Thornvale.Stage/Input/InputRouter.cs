@@ -10,15 +10,18 @@ public sealed class InputRouter
 {
     /// <summary>How far the pointer may stray, in units, before a press becomes a drag.</summary>
     public const float DragDistance = 14;
+    /// <summary>In seconds. The second click of a double one is not meant for what the first one has brought under the pointer.</summary>
+    const double DoubleClick = .4;
 
     readonly Game _game;
     readonly PointerEvent _event = new();
     readonly List<SceneObject> _hovered = new(), _before = new();
-    SceneObject? _pressed, _clickable, _draggable;
+    SceneObject? _pressed, _clickable, _draggable, _lastClicked;
     ILongPress? _longPress;
     Control? _control;
     bool _dragging, _canClick, _inside, _clicked;
     float _held;
+    double _lastClick = -DoubleClick;
     IFocus? _focus;
 
     internal InputRouter(Game game) => _game = game;
@@ -82,12 +85,14 @@ public sealed class InputRouter
         IsDown = _canClick = true;
         _held = 0;
         _event.Cancelled = false;
+        var isSecond = _game.Loop.UnscaledTime < _lastClick + DoubleClick && Vector2.Distance(Position, _event.PressPosition) < DragDistance;
         _event.PressPosition = _event.Position = Position;
         if (_clicked) _game.Collect(); // two clicks in one slow frame: the second one meets what the first one did
         _clicked = false;
         var target = _event.Target = ObjectAt(Position);
         if (Focus is Component f && !IsWithin(target, f.Object)) Focus = null;
         _clickable = HandlerOf<IPointerClick>(target);
+        if (isSecond && _clickable != _lastClicked) _canClick = false;
         _draggable = HandlerOf<IDrag>(target);
         _longPress = HandlerOf<ILongPress>(target)?.Get<ILongPress>();
         _pressed = HandlerOf<IPointerDown>(target) ?? HandlerOf<IPointerUp>(target);
@@ -110,6 +115,7 @@ public sealed class InputRouter
         else if (_canClick && _clickable != null && HandlerOf<IPointerClick>(target) == _clickable)
         {
             _clicked = true;
+            (_lastClicked, _lastClick) = (_clickable, _game.Loop.UnscaledTime);
             Send<IPointerClick>(_clickable, static (h, e) => h.OnPointerClick(e));
         }
         (_clickable, _draggable, _longPress) = (null, null, null);

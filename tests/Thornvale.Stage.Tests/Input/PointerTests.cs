@@ -93,6 +93,22 @@ public class PointerTests
         Assert.Equal(1, clicks);
     }
 
+    [Fact]
+    public void A_double_click_does_not_press_what_its_first_click_has_brought()
+    {
+        var (shop, back) = (Plate(_canvas, "shop", 0, 0, 500, 500).Add<Button>(), Plate(_canvas, "back", 0, 0, 500, 500).Add<Button>());
+        int visits = 0;
+        back.Clicked += () => back.Object.SetActive(false);
+        shop.Clicked += () => visits++;
+        _game.Input.Click(new Vector2(50, 50));
+        Frame(.2f);
+        _game.Input.Click(new Vector2(50, 50));
+        Assert.Equal(0, visits);
+        Frame(.3f);
+        for (int i = 0; i < 3; i++) _game.Input.Click(new Vector2(50, 50)); // as fast as he likes
+        Assert.Equal(3, visits);
+    }
+
     sealed class DragProbe(List<string> story) : Component, IBeginDrag, IDrag, IEndDrag, IDrop, ILongPress
     {
         public float LongPressSeconds => .5f;

@@ -9,9 +9,6 @@ namespace Thornvale.Client.Ui.Bars;
 
 public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
 {
-    /// <summary>"Back" and the shop share a place. The second click of a double one on either is not meant for the other.</summary>
-    const double DoubleClick = .5;
-
     [SceneField] BarButton _back = null!, _shop = null!, _missions = null!, _altar = null!, _altarBoost = null!, _lobby = null!, _heroes = null!,
         _guild = null!, _dragonsTavern = null!;
     [Inject] ActiveFeaturesService _activeFeaturesService = null!;
@@ -19,7 +16,6 @@ public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     Dictionary<Button, BarButton> _buttons = [];
     bool _activeTutorialMode;
-    double _swapped;
 
     public override void Initialize() => _buttons = new()
     {
@@ -36,7 +32,7 @@ public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
 
     protected override void BindModel()
     {
-        foreach (var (button, view) in _buttons) DisposeOnUnbind(view.Subscribe(() => Click(button)));
+        foreach (var (button, view) in _buttons) DisposeOnUnbind(view.Subscribe(() => Model.ButtonClicked(button)));
         Model.OnTutorialStageChange += RefreshTutorial;
         Model.OnUnlockButton += UnlockButton;
         Follow(Model, Refresh);
@@ -54,12 +50,8 @@ public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
         if (HasModel) RefreshTutorial(); // the buttons have their places
     }
 
-    Task Click(Button button) =>
-        button is Button.BACK or Button.SHOP && Game.Loop.UnscaledTime < _swapped + DoubleClick ? Task.CompletedTask : Model.ButtonClicked(button);
-
     void Refresh()
     {
-        if (_back.Object.ActiveSelf != Model.GetButtonState(Button.BACK)!.Visible) _swapped = Game.Loop.UnscaledTime;
         foreach (var (button, view) in _buttons)
         {
             var state = Model.GetButtonState(button)!;
