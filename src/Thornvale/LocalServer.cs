@@ -181,7 +181,7 @@ sealed class LocalServer : IDisposable
     /// <returns>Nothing when no server of this game listens there.</returns>
     async Task<string?> WorldOn(int port)
     {
-        using var http = new HttpClient { Timeout = Patience };
+        using var http = new HttpClient(new HttpClientHandler { UseProxy = false }) { Timeout = Patience };
         try
         {
             var health = await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health", _end.Token);

@@ -16,10 +16,6 @@ if (OperatingSystem.IsLinux() && LoadLanguages() == 0) AppContext.SetSwitch("Sys
 if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr")
     CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
 
-// The game's own server is on this computer, and no proxy finds it.
-Environment.SetEnvironmentVariable("no_proxy",
-    $"127.0.0.1,localhost,{Environment.GetEnvironmentVariable("no_proxy") ?? Environment.GetEnvironmentVariable("NO_PROXY")}");
-
 if (args.Length > 0) StartConsole.Open();
 if (StartOptions.Read(args, out var exitCode) is not { } start) return exitCode;
 bool IsFeature(string name) => name.StartsWith("Thornvale.", StringComparison.Ordinal) && name.EndsWith(".dll", StringComparison.Ordinal) &&

@@ -34,7 +34,8 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<ReachabilityTick>(); // downloads need it before anybody connects
 
         // Whoever signs the player in brings his account and the addresses.
-        services.RegisterInstance(new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
+        // The game itself connects without a proxy, so that its requests need none either, and a proxy would not find a server on this computer.
+        services.RegisterInstance(new HttpClient(new HttpClientHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan });
         services.RegisterType<DefaultReportingService>().As<IReportingService>().SingleInstance();
         services.Single<RestApi>();
         services.Single<HealthCheckApi>();
