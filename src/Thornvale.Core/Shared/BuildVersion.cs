@@ -1,11 +1,13 @@
 namespace Thornvale.Core.Shared;
 
-/// <summary>The version of the client, in the forms that screens and servers need.</summary>
+/// <summary>The version of the client, in the forms that screens and servers need. Directory.Build.props has the number.</summary>
 public static class BuildVersion
 {
-    public const int MAJOR = 0;
-    public const int MINOR = 54;
-    public const int BUILD = 874;
+    static readonly Version Built = typeof(BuildVersion).Assembly.GetName().Version!;
+
+    public static readonly int MAJOR = Built.Major;
+    public static readonly int MINOR = Built.Minor;
+    public static readonly int BUILD = Built.Build;
     public const string BRANCH = "master";
 
     public static string FormattedVersion => $"{MAJOR}.{MINOR}.{BUILD}";
