@@ -18,12 +18,11 @@ if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr")
 
 if (args.Length > 0) StartConsole.Open();
 if (StartOptions.Read(args, out var exitCode) is not { } start) return exitCode;
-bool IsFeature(string name) => name.StartsWith("Thornvale.", StringComparison.Ordinal) && name.EndsWith(".dll", StringComparison.Ordinal) &&
-    name is not ("Thornvale.dll" or "Thornvale.r2r.dll") && (start.Developer || name != "Thornvale.DevTools.dll"); // published programs have one of compiled code
 Assembly[] Features()
 {
-    Assembly[] features = [.. Directory.GetFiles(AppContext.BaseDirectory).Where(file => IsFeature(Path.GetFileName(file))).Select(Assembly.LoadFrom),
-        typeof(OfflineWorld).Assembly];
+    var program = typeof(OfflineWorld).Assembly; // its project file names them
+    var names = program.GetCustomAttributes<AssemblyMetadataAttribute>().Where(known => known.Value == "feature").Select(known => known.Key);
+    Assembly[] features = [.. names.Where(name => start.Developer || name != "Thornvale.DevTools").Select(Assembly.Load), program];
     foreach (var feature in features) feature.GetTypes(); // the client looks through them: only the first time takes long
     return features;
 }
