@@ -4,7 +4,10 @@ namespace Thornvale.Battles.Window;
 public sealed class BattlefieldRules
 {
     public bool DisableSurrender { get; init; }
-    public TimeLimitRule TimeLimit { get; init; }
+
+    /// <summary>It moves when whatever sets it has waited for the players.</summary>
+    public TimeLimitRule TimeLimit { get; set; }
+
     public ReviveRule Revive { get; init; }
 
     /// <summary>Counts the damage done to the enemies.</summary>

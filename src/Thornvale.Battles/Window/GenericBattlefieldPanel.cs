@@ -34,8 +34,12 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     /// <summary>Open while the battle goes on.</summary>
     readonly InputHandler _unpaused = new();
     readonly object _battleActivator = new(), _connectionBlocker = new();
-    bool _isBattleActive;
+    bool _isBattleActive, _isConnected = true;
     bool _swapTileHintsEnabled;
+
+    /// <summary>In seconds: so soon the client knows what has happened in its absence.</summary>
+    const int NewsTime = 5;
+    long _lastCheck, _newsBy;
 
     public GenericBattlefieldPanel(
         BattlefieldPanelParameters parameters,
@@ -150,6 +154,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     /// <summary>Without the server a battle waits: its result could not be reported.</summary>
     void ConnectionChanged(OnConnectionStateChangedSignal signal)
     {
+        _isConnected = signal.Connected;
         if (signal.Connected) _unpaused.Unblock(_connectionBlocker);
         else _unpaused.Block(_connectionBlocker);
     }
@@ -181,9 +186,13 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     /// <summary>The action is shown, or will never be.</summary>
     public void ActionEnded(IBattleFieldAction action) => GameInput.Unblock(action);
 
+    /// <summary>After the computer has slept, or the server was away, the battle first hears whether its limit has moved meanwhile.</summary>
     public void CheckTimeLimit(long timestamp)
     {
-        if (_isBattleActive && Rules.TimeLimit.TimeExpired(timestamp)) Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+        if (!_isBattleActive || !_isConnected) return;
+        if (timestamp - _lastCheck > NewsTime) _newsBy = timestamp + NewsTime;
+        _lastCheck = timestamp;
+        if (timestamp >= _newsBy && Rules.TimeLimit.TimeExpired(timestamp)) Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
     }
 
     /// <summary>In a competition, that of its heroes; else all that the enemies have taken.</summary>

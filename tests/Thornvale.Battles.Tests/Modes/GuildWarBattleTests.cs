@@ -147,6 +147,10 @@ public sealed class GuildWarBattleTests : IDisposable
         });
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        var ends = _game.Battle.Rules.TimeLimit.EndBattleTimestamp;
+        ChangeWar(war => war.Postpone(600)); // it has waited, and her battle with it
+        Succeed(guilds.GetGuild);
+        Assert.Equal(ends + 600, _game.Battle.Rules.TimeLimit.EndBattleTimestamp);
         _game.Do(() =>
         {
             foreach (var enemy in _game.Battle.Battlefield.EnemyTeam.AllCreatures()) enemy.Health = 1;
@@ -195,6 +199,10 @@ public sealed class GuildWarBattleTests : IDisposable
         foreach (var attack in war.Attacks.Values) attack.Attacker = attacker;
     });
 
-    void ChangeWar(Action<Server.War.WarRecord> change) => _game.Game.Loop.Run(() => _game.Server.Get<Server.Players.Transactions>().Share(_ =>
-        change(_game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>().Single())));
+    void ChangeWar(Action<Server.War.WarRecord> change) => _game.Game.Loop.Run(() => _game.Server.Get<Server.Players.Transactions>().Share(what =>
+    {
+        var war = _game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>().Single();
+        change(war);
+        _game.Server.Get<Server.War.WarStore>().Save(what, war);
+    }));
 }

@@ -129,6 +129,22 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_time_limit_that_passes_without_the_server_may_still_move()
+    {
+        var (signals, limit) = (_game.App.Get<SignalBus>(), _game.App.Get<IServerClock>().CurrentServerTime + 30);
+        _mode.Rules = new() { TimeLimit = new(limit) };
+        _game.Start(_mode);
+        _game.Do(() => signals.Fire(new OnConnectionStateChangedSignal(OnConnectionStateChangedSignal.StateType.RECONNECTING)));
+        _game.Run(60);
+        _game.Do(() => signals.Fire(new OnConnectionStateChangedSignal(OnConnectionStateChangedSignal.StateType.READY)));
+        _game.Run(2);
+        _mode.Rules.TimeLimit = new(limit + 60);
+        _game.Run(10);
+        Assert.Null(_mode.Result);
+        _game.Until(() => _mode.Result == BattleStatus.LOSS, limit: 30);
+    }
+
+    [Fact]
     public void A_battle_waits_for_the_connection()
     {
         var battle = _game.Start(_mode);

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes.Arena;
+using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
@@ -14,6 +15,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     string _squad = "";
     FieldIdType _field;
     CreatureRarity _maxRarity;
+    IDisposable? _warTime;
 
     public override IBoosterStock Boosters => machines;
 
@@ -43,7 +45,11 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         })
         {
             Start = team => Start(id, team),
-            Begins = battle => ReportStart(battle, target),
+            Begins = battle =>
+            {
+                ReportStart(battle, target);
+                FollowWarTime(battle.Rules);
+            },
             Follows = SaveHealth,
             Finish = (battle, result) => Finish(battle, result, target),
         };
@@ -121,6 +127,17 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             : new(started.Error);
     }
 
+    /// <summary>While people fight, the war's end moves only when the war has waited for them, and so has their battle.</summary>
+    void FollowWarTime(BattlefieldRules rules)
+    {
+        var (limit, warEnd) = (rules.TimeLimit.EndBattleTimestamp, war.CurrentPhaseEndTimestamp);
+        _warTime?.Dispose();
+        _warTime = war.SubscribeForChanges(() =>
+        {
+            if (war.CurrentPhase == WarPhase.WAR) rules.TimeLimit = new(limit + Math.Max(0, war.CurrentPhaseEndTimestamp - warEnd));
+        });
+    }
+
     /// <summary>Whoever loses the connection has not fought for nothing.</summary>
     void SaveHealth(BattleInProgress battle, IBattleFieldAction action)
     {
@@ -176,6 +193,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     public override Task TearDown()
     {
         if (IsTeamSelection && Run != null) war.EndPrepareToBattle(_squad).Forget();
+        _warTime?.Dispose();
         return base.TearDown();
     }
 }
