@@ -307,6 +307,21 @@ public sealed class WarTests : IAsyncLifetime
         async Task<(WarPhase, MemberParticipationStatus)> Next() => await Castle() is var castle ? (castle.Phase, castle.MembersParticipatedStatus[_anna.Id]) : default;
     }
 
+    [Fact]
+    public async Task Computed_members_take_the_place_of_whoever_leaves_before_the_sign_up()
+    {
+        await Tell(_anna, "guild/Leave");
+        var others = await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds");
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        foreach (var person in new[] { bert, _anna }) await Tell(person, "guild/Join", new GuildJoinRequest { ClanId = others.PotentialGuilds[0].Guild!.Id });
+        _world.Time.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(5, await Count());
+        await Tell(bert, "guild/Leave");
+        Assert.Equal(5, await Count());
+
+        async Task<int> Count() => (await Castle()).MembersParticipatedStatus.Values.Count(status => status == MemberParticipationStatus.ACTIVE);
+    }
+
     /// <summary>Companions who are a tenth weaker lose most fights, and nobody alone makes up for that.</summary>
     [Fact]
     public async Task A_strong_leader_meets_no_guild_that_is_stronger_than_hers()

@@ -29,7 +29,8 @@ public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStor
         var castle = guild.Details.WarData;
         var status = castle.MembersParticipatedStatus;
         int[] gone = [.. status.Keys.Except(guild.Details.MembersIds)];
-        foreach (var member in gone) status.Remove(member);
+        var reserve = gone.Length > 0 ? status.Keys.Where(member => ComputedPlayers.Has(member) && !IsActive(guild, member)) : []; // they may be needed now
+        foreach (var member in gone.Concat(reserve).ToArray()) status.Remove(member);
         int[] come =
         [
             .. guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has)
