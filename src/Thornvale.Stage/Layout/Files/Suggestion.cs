@@ -7,7 +7,7 @@ public static class Suggestion
     public static string For(string word, IEnumerable<string> names)
     {
         string wanted = word.ToLowerInvariant();
-        var near = names.Distinct().Select(n => (Name: n, Distance: Distance(wanted, n.ToLowerInvariant()))).OrderBy(n => n.Distance).FirstOrDefault();
+        var near = names.Distinct().Select(n => (Name: n, Distance: Distance(wanted, n.ToLowerInvariant()))).OrderBy(n => n.Distance).ThenBy(n => n.Name.Length).FirstOrDefault();
         return near.Name != null && near.Distance <= Math.Max(2, word.Length / 2) ? $"; did you mean '{near.Name}'?" : "";
     }
 
