@@ -52,6 +52,18 @@ public sealed class CommonToastsTests : IDisposable
     }
 
     [Fact]
+    public void However_many_prizes_come_the_player_can_read_them_all()
+    {
+        var heroes = Enumerable.Repeat(new RewardItem { Name = "brannoc", Amount = 1 }, 12); // they stand in one line as long as it has room
+        var heaps = Enumerable.Repeat(new RewardItem { Name = "dragon_essence", Amount = 7 }, 16);
+        _game.Game.Loop.Post(() => _game.App.Get<ToastMessageCreator>().CreatePrizeAddedToast([.. heroes, .. heaps]));
+        _game.Run(.7);
+        var toast = _game.Shown<RewardToastPresenter>().Single();
+        Assert.True(toast.RectTransform.WorldCorners.LowerLeft.Y >= _game.App.Get<ToastManager2>().Rect.WorldCorners.LowerLeft.Y - .5f);
+        Assert.Equal(32, toast.RectTransform.Object.GetInChildren<Text>()!.FittedSize);
+    }
+
+    [Fact]
     public void However_many_toasts_come_none_lies_over_another()
     {
         var toasts = _game.App.Get<ToastManager2>();

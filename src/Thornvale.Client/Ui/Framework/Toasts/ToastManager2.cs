@@ -9,7 +9,7 @@ public sealed class ToastManager2 : Component, IModelLayer, IPointerClick
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] int _toastDuration = 1000;
     [SceneField] float _toastSeparation = 50;
-    /// <summary>Height of the first toast, and the highest any toast is placed.</summary>
+    /// <summary>Height of the first toast, and the highest that any is placed if it has room below.</summary>
     [SceneField] float _originOffset = 200;
     /// <summary>Those on screen, the oldest first, each with what cuts it short.</summary>
     readonly List<(LayerPanel Panel, CancellationTokenSource Cut)> _toasts = [];
@@ -55,12 +55,14 @@ public sealed class ToastManager2 : Component, IModelLayer, IPointerClick
         foreach (var (_, cut) in _toasts.ToArray()) cut.Cancel();
     }
 
-    /// <param name="height">Of the next one, which begins at the top again when there is no room for it below the others.</param>
+    /// <param name="height">
+    /// Of the next one, which begins at the top again when there is no room for it below the others, and higher only when it would not end on the screen.
+    /// </param>
     public float CalculateOffset(float height = 0)
     {
-        if (_toasts.Count == 0) return _originOffset;
-        var below = Math.Min(_originOffset, EdgesOf(_toasts[^1].Panel).Bottom - _toastSeparation);
-        return below - height < Rect.ToLocal(Rect.WorldCorners.LowerLeft).Y ? _originOffset : below;
+        var lowest = Rect.ToLocal(Rect.WorldCorners.LowerLeft).Y + height;
+        var below = _toasts.Count == 0 ? _originOffset : Math.Min(_originOffset, EdgesOf(_toasts[^1].Panel).Bottom - _toastSeparation);
+        return below < lowest ? Math.Max(_originOffset, lowest) : below;
     }
 
     (float Top, float Bottom) EdgesOf(LayerPanel toast)
