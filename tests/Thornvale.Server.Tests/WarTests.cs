@@ -316,6 +316,9 @@ public sealed class WarTests : IAsyncLifetime
         foreach (var person in new[] { bert, _anna }) await Tell(person, "guild/Join", new GuildJoinRequest { ClanId = others.PotentialGuilds[0].Guild!.Id });
         _world.Time.Pass(TimeSpan.FromDays(1));
         Assert.Equal(5, await Count());
+        var guild = _world.Get<GuildBook>().Open(_anna.State.ClanId)!;
+        var reserve = guild.Details.WarData.MembersParticipatedStatus.Where(member => member.Value == MemberParticipationStatus.INACTIVE).Select(member => member.Key);
+        guild.War.Choices[reserve.MaxBy(ComputedPlayers.PlaceOf)] = MemberParticipationStatus.INACTIVE; // and not the best of them, as the leader wants it
         await Tell(bert, "guild/Leave");
         Assert.Equal(5, await Count());
 

@@ -29,7 +29,8 @@ public sealed class WarParticipants(GameWorld world, GameClock clock, SharedStor
         var castle = guild.Details.WarData;
         var status = castle.MembersParticipatedStatus;
         int[] gone = [.. status.Keys.Except(guild.Details.MembersIds)];
-        var reserve = gone.Length > 0 ? status.Keys.Where(member => ComputedPlayers.Has(member) && !IsActive(guild, member)) : []; // they may be needed now
+        var reserve = gone.Length == 0 ? [] // they may be needed now, except for those whom the leader has sent home
+            : status.Keys.Where(member => ComputedPlayers.Has(member) && !IsActive(guild, member) && !guild.War.Choices.ContainsKey(member));
         foreach (var member in gone.Concat(reserve).ToArray()) status.Remove(member);
         int[] come =
         [
