@@ -190,7 +190,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     public void CheckTimeLimit(long timestamp)
     {
         if (!_isBattleActive || !_isConnected) return;
-        if (timestamp - _lastCheck > NewsTime) _newsBy = timestamp + NewsTime;
+        if (Math.Abs(timestamp - _lastCheck) > NewsTime) _newsBy = timestamp + NewsTime;
         _lastCheck = timestamp;
         if (timestamp >= _newsBy && Rules.TimeLimit.TimeExpired(timestamp)) Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
     }

@@ -122,7 +122,8 @@ public sealed class BattleScreenTests : IDisposable
     public void A_battle_with_a_time_limit_is_lost_when_the_time_is_up()
     {
         _mode.Rules = new() { TimeLimit = new(_game.App.Get<IServerClock>().CurrentServerTime + 30) };
-        _game.Start(_mode);
+        var battle = _game.Start(_mode);
+        _game.Do(() => battle.CheckTimeLimit(battle.Rules.TimeLimit.EndBattleTimestamp + 3600)); // the computer's clock was wrong for a moment
         _game.Until(() => _game.Texts().Contains("0:10"));
         Assert.Null(_mode.Result);
         _game.Until(() => _mode.Result == BattleStatus.LOSS, limit: 12);
