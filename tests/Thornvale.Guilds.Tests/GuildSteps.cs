@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Guilds.War;
 
 namespace Thornvale.Guilds.Tests;
 
@@ -17,6 +18,14 @@ static class GuildSteps
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenGuild(tab));
         game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.GUILDS });
         game.Run(1);
+    }
+
+    /// <summary>Opens the map of the war, where the phase is announced before anything can be clicked.</summary>
+    public static void EnterWar(this RunningGame game)
+    {
+        game.Do(() => game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
+        game.Until(() => game.Shown<GuildWarPhaseSplashPanelPresenter>().Any());
+        game.Until(() => !game.Shown<GuildWarPhaseSplashPanelPresenter>().Any());
     }
 
     /// <summary>Clicks one after the other, each as soon as it stands still.</summary>

@@ -22,9 +22,7 @@ public sealed class GuildWarShopTests : IDisposable
         Succeed(async () => await guilds.CreateGuild(new() { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly }));
         foreach (var applicant in guild.InternalDetails.PendingRequestsIds) Succeed(() => guilds.ResponseJoinRequest(applicant, accept: true));
         Succeed(guilds.GetGuild);
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
-        _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
-        _game.Run(5);
+        _game.EnterWar();
     }
 
     public void Dispose() => _game.Dispose();

@@ -43,9 +43,7 @@ public sealed class GuildWarTests : IDisposable
     public void A_leader_makes_a_squad_signs_up_attacks_and_sees_the_war_end()
     {
         FoundGuild();
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
-        _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
-        _game.Run(5);
+        _game.EnterWar();
 
         _game.Answer("Rewards", "Show me");
         Assert.Equal(GuildWarsFeaturePanel.REWARDS, Screen);
@@ -167,9 +165,7 @@ public sealed class GuildWarTests : IDisposable
         var lobby = _game.App.Get<LobbyHexMap>();
         var way = lobby.FindTile("OPEN_GUILD")!;
         _game.Until(() => lobby.GetButtonState(way).Notification); // her heroes have yet to attack
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
-        _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
-        _game.Run(5); // the phase is announced
+        _game.EnterWar();
         _game.Answer("Members");
         Assert.NotEmpty(_game.Shown<WarMemberRow>()); // everybody is known by now
         _game.Do(() => _game.App.Get<WarMemberWindows>().Open(War.GetMembers().First(member => member.UserId != State.HeroId).UserId).Forget());
