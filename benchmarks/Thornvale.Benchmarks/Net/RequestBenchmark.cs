@@ -36,7 +36,7 @@ public class RequestBenchmark
             new GameWorld(new WorldContent(new GameConfig(), new(["en"], _ => new Dictionary<string, string>(), () => ""))));
         var time = TimeProvider.System;
         var log = new NetworkLog();
-        var rest = new RestApi(new HttpClient(), new($"http://{_server.Address}:{_server.HttpPort}"), log, new DefaultReportingService(), time);
+        var rest = new RestApi(new HttpClient(), new($"http://127.0.0.1:{_server.HttpPort}"), log, new DefaultReportingService(), time);
         var account = (await new AccountApi(rest, new Nobody()).AuthInstallationId(Guid.NewGuid().ToString(), default)).Response;
         _connection = new([_reading, _writing], new(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(time), new SignalBus(),
             new KivConnectionStats(time), new RequestId(), log), time);
