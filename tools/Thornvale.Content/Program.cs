@@ -2,8 +2,9 @@ using System.Diagnostics;
 using Thornvale.Content;
 using Thornvale.Content.Building;
 using Thornvale.Content.Figures;
+using Thornvale.Content.Sources;
 
-// <repository> <output folder> <icon.ico>         makes what changed, packs the bundles, and writes the program's icon
+// <repository> <output folder> <icon.ico> <licences folder>   makes what changed, packs the bundles, and writes what else the program comes with
 // <repository> sheet <picture.png> [expression]   draws the pictures whose names match side by side
 // <repository> figures <picture.png> [...]        draws figures side by side (see FigureSheet)
 try
@@ -18,6 +19,7 @@ try
     var (assets, cache) = (ContentBuild.List(new Workshop(args[0])), AssetCache.Shared);
     var result = ContentBuild.Run(assets, cache, args[1]);
     ProgramIcon.Write(args[2], assets, cache);
+    NodePackages.WriteLicences(args[3]);
     Console.WriteLine($"Content: made {result.Made} of {result.Assets} assets, " +
         $"packed {result.Written} of {result.Bundles} bundles in {watch.Elapsed.TotalSeconds:F1} s");
     return 0;

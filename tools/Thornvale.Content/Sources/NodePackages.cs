@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
+using System.Text.Json;
 
 namespace Thornvale.Content.Sources;
 
@@ -20,6 +21,18 @@ public static class NodePackages
     {
         var file = Path.Combine(Folder.Value, "node_modules", path);
         return System.IO.File.Exists(file) ? file : throw new ContentException($"no package has the file {path}");
+    }
+
+    /// <summary>What the authors of fonts and icons want to go with them wherever they go, a file for each.</summary>
+    public static void WriteLicences(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        using var json = JsonDocument.Parse(System.IO.File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "package.json")));
+        foreach (var package in json.RootElement.GetProperty("dependencies").EnumerateObject().Select(dependency => dependency.Name))
+        {
+            var licence = package.Contains("fonts") ? "LICENSE_FONT" : "info.json";
+            System.IO.File.Copy(File($"{package}/{licence}"), Path.Combine(folder, $"{Path.GetFileName(package)}.txt"), true);
+        }
     }
 
     static string Install()
