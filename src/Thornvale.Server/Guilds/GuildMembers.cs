@@ -27,7 +27,8 @@ public sealed class GuildMembers
     public GuildMembers(Database database, ComputedGuilds computed)
     {
         _computed = computed;
-        foreach (var json in database.Read(connection => connection.List(row => row.GetString(0), "SELECT json FROM shared WHERE kind = @0", nameof(GuildRecord))))
+        var stored = StoredAsAttribute.NameOf(typeof(GuildRecord));
+        foreach (var json in database.Read(connection => connection.List(row => row.GetString(0), "SELECT json FROM shared WHERE kind = @0", stored)))
             if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, Summary.Of(guild));
     }
 
