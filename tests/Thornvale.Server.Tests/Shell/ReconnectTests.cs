@@ -80,6 +80,20 @@ public sealed class ReconnectTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_starts_anew_twice_after_a_long_loss_comes_in()
+    {
+        _shell.LoseServer();
+        _shell.Run(300);
+        _shell.StartServer();
+        _shell.Do(() =>
+        {
+            _ = _shell.LifeCycle.FullReconnect();
+            _ = _shell.LifeCycle.FullReconnect();
+        });
+        _shell.Run(async () => Assert.True((await _shell.LifeCycle.WaitForServerInit()).Success));
+    }
+
+    [Fact]
     public void Whoever_comes_back_after_a_long_loss_learns_what_came_of_his_last_click()
     {
         var last = Act(1);

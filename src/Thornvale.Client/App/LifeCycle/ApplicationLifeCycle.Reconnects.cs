@@ -77,7 +77,8 @@ public sealed partial class ApplicationLifeCycle
         {
             if (type == ReconnectType.FULL)
             {
-                _reconnectScheduled = ReconnectType.FULL;
+                // The next frame begins it, also where the game had given up.
+                (_reconnectScheduled, _autoReconnectBlocked, _inMaintenance) = (ReconnectType.FULL, false, false);
                 _abortReconnect.Cancel(); // nobody needs the old session any more
             }
             diagnostic.Log("APPLICATION_LIFE_CYCLE: Reconnecting already in progress");
