@@ -27,7 +27,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly string _data;
     readonly long _started = Stopwatch.GetTimestamp();
 
-    GameServer(ServerOptions options, GameWorld world)
+    GameServer(ServerOptions options, GameWorld world, Database database)
     {
         _data = options.DataFolder;
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
@@ -44,7 +44,7 @@ public sealed class GameServer : IAsyncDisposable
         var services = builder.Services;
         services.Configure<HostOptions>(host => host.ShutdownTimeout = LastWords);
         if (!options.OwnsProcess) services.AddSingleton<IHostLifetime, GuestLifetime>();
-        services.AddSingleton(this).AddGame(options, world);
+        services.AddSingleton(this).AddGame(options, world).AddSingleton(_ => database);
 
         _app = builder.Build();
         _app.Use(HostCheck.Check);
@@ -80,10 +80,11 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> Start(ServerOptions options, GameWorld world)
     {
-        var server = new GameServer(options, world);
+        // The data come first: a game that waits for another one's place fails here every two seconds, and nobody could clear away half a server.
+        var server = new GameServer(options, world, new Database(options.DataFile));
         try
         {
-            server._app.Services.GetRequiredService<Database>(); // nobody is let in before there is something to remember him with
+            server.Get<Database>(); // the server clears away only what somebody has asked it for
             ServerPorts.Forget(options.DataFolder);
             await server._app.StartAsync();
         }

@@ -25,7 +25,7 @@ public static class GameServices
     public static IServiceCollection AddGame(this IServiceCollection services, ServerOptions options, GameWorld world)
     {
         services.AddSingleton(world).AddSingleton(options).AddSingleton(options.Time).AddSingleton(options.Random).AddSingleton<GameClock>();
-        services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
+        services.AddSingleton(_ => new Database(options.DataFile));
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<StateNews>().AddSingleton<RequestHandler>();
         services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<GivenNames>().AddSingleton<ComputedPlayers>()

@@ -8,6 +8,8 @@ public sealed record ServerOptions(string DataFolder)
 {
     public const int UsualHttpPort = 8180, UsualGamePort = 8181;
 
+    internal string DataFile => Path.Combine(DataFolder, "server.db");
+
     public int HttpPort { get; init; }
     public int GamePort { get; init; }
     /// <summary>Whether players may buy things in the store, although it takes play money only.</summary>

@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Http.Json;
+using System.Reflection;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
@@ -88,8 +89,15 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     [Fact]
     public async Task Two_servers_never_share_their_data_and_the_second_learns_where_the_first_listens()
     {
-        Assert.Contains("Another server", (await Assert.ThrowsAsync<DataInUseException>(() => GameServer.Start(new(running.Folder), RunningServer.World()))).Message);
+        var second = new ServerOptions(running.Folder) { Assemblies = Unread() };
+        Assert.Contains("Another server", (await Assert.ThrowsAsync<DataInUseException>(() => GameServer.Start(second, RunningServer.World()))).Message);
         Assert.Equal(new(running.Server.HttpPort, running.Server.GamePort), ServerPorts.Read(running.Folder));
+
+        static IEnumerable<Assembly> Unread()
+        {
+            Assert.Fail("It tries again every two seconds, and what it builds each time stays.");
+            yield break;
+        }
     }
 
     [Theory]
