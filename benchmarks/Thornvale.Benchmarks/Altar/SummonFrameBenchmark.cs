@@ -15,12 +15,18 @@ public class SummonFrameBenchmark : GameFrames
     {
         Game.OnServer(player => Game.Server.Get<Prizes>().Give(player, [new RewardItem { Name = "scroll_bronze", Amount = 1 }], announce: false));
         Game.Do(() => Game.App.Get<ApplicationNavigation>().OpenAltar());
-        Game.Run(1);
-        Game.Click("Bronze Scroll");
-        Game.Run(1);
-        Game.Click("Summon"); // one more than is measured: players get the program compiled, but here that happens at the first use
+        ClickWhenThere("Bronze Scroll");
+        ClickWhenThere("Summon"); // one more than is measured: players get the program compiled, but here that happens at the first use
         Game.Run(10);
         DrawFrame();
-        Game.Click(Heroes == 1 ? "Summon" : $"Summon {Heroes}");
+        ClickWhenThere(Heroes == 1 ? "Summon" : $"Summon {Heroes}");
+    }
+
+    /// <summary>A screen appears when its pictures are drawn, which takes real time.</summary>
+    void ClickWhenThere(string words)
+    {
+        Game.Until(() => Game.Texts().Contains(words));
+        Game.Run(1);
+        Game.Click(words);
     }
 }
