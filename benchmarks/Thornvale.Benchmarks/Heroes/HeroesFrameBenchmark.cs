@@ -36,7 +36,7 @@ public class HeroesFrameBenchmark : GameFrames
         Game.Do(() => Scene.OpenHeroDetailsAsync(List.SortedHeroesIds[0]).Forget());
         Game.Do(() => Details.SetHeroLocked(true).Forget()); // the reply brings all the others
         Game.Until(() => Game.App.Get<Gamestate>().HeroCollection.Keys.Length == Heroes);
-        Leaf().Forget();
+        Game.Do(() => Leaf().Forget());
         for (var frame = 0; frame < 300; frame++) DrawFrame(); // once everything has been seen
     }
 
