@@ -80,8 +80,11 @@ static class GuildSamples
             guild.RaidBoss = new()
             {
                 Id = 12, Rank = 9, EndTimestamp = now + 33840,
-                Titan = new() { CreatureConfigId = titan.CreatureConfigId, AppearanceId = Grumbol, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45,
-                    Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000 },
+                Titan = new()
+                {
+                    CreatureConfigId = titan.CreatureConfigId, AppearanceId = Grumbol, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45,
+                    Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000
+                },
                 BattleConfig = new() { BattlefieldName = "silverhorn", Cost = new() { Name = "titan_key", Amount = 1 } },
             };
             foreach (var (index, id) in members.Index().Take(8))
@@ -106,8 +109,11 @@ static class GuildSamples
                         UserId = id, Username = Names[index], Level = 20 + index, Avatar = new() { AvatarName = heroes[index].AppearanceId }, Tags = index > 2 ? ["computer"] : [],
                         IsOnline = index is 1 or 3 or 5, LastActivityTimestamp = now - 5400 * index, CurrentGuildJoinRequestTimestamp = now - 9_000_000,
                     },
-                    Top5Heroes = new() { UserId = id, Power = 14980 - 310 * index,
-                        Heroes = [.. heroes.Take(5).Select(hero => new SimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 20 })] },
+                    Top5Heroes = new()
+                    {
+                        UserId = id, Power = 14980 - 310 * index,
+                        Heroes = [.. heroes.Take(5).Select(hero => new SimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 20 })]
+                    },
                 };
             details.Handle(JsonConvert.SerializeObject(new { Status = true, Response = known }));
         }

@@ -1,6 +1,6 @@
+using System.Reflection;
 using Autofac;
 using Autofac.Features.AttributeFilters;
-using System.Reflection;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;

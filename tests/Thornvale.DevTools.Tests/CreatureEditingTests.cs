@@ -42,8 +42,11 @@ public sealed class CreatureEditingTests
     public void A_changed_skill_keeps_what_nobody_has_changed_and_a_new_one_works()
     {
         var (hero, skills) = (Hero(), new DebugSkills(_config, new LocalizationManager(new SettingsStore(), new BuiltInTexts([]), new MemoryLog())));
-        var before = new AttackSkillConfig { Type = SkillType.ATTACK, SkillId = "blow", Scope = SkillScope.DEFENDER_TARGET,
-            BaseDamageMultiplier = 2.5f, TrueDamage = true, IconId = "fist" };
+        var before = new AttackSkillConfig
+        {
+            Type = SkillType.ATTACK, SkillId = "blow", Scope = SkillScope.DEFENDER_TARGET,
+            BaseDamageMultiplier = 2.5f, TrueDamage = true, IconId = "fist"
+        };
         var changed = Assert.IsType<AttackSkillConfig>(skills.Make(hero, EditedSkill.Of(before) with { SelectedScope = SkillScope.DEFENDER_ALL }, before));
         Assert.Equal((SkillScope.DEFENDER_ALL, 2.5f, true, "fist"), (changed.Scope, changed.BaseDamageMultiplier, changed.TrueDamage, changed.IconId));
         var healing = Assert.IsType<HealSkillConfig>(skills.Make(hero, new(SkillType.HEAL, SkillScope.SELF, "", 0), before));

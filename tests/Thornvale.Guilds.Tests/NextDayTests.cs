@@ -15,8 +15,11 @@ public sealed class NextDayTests : IDisposable
     void FightTitan(uint damage) => _game.Game.Loop.Run(async () =>
     {
         var hero = State.HeroCollection.Keys[0];
-        var battle = await _game.App.Get<StartBattleMessage>().SendAsync(new() { BattleType = BattleType.TITAN, Heroes = [hero], LeaderId = hero,
-            DragonId = State.DragonCollection.Keys[0] });
+        var battle = await _game.App.Get<StartBattleMessage>().SendAsync(new()
+        {
+            BattleType = BattleType.TITAN, Heroes = [hero], LeaderId = hero,
+            DragonId = State.DragonCollection.Keys[0]
+        });
         await _game.App.Get<FinishBattleMessage>().SendAsync(new()
         {
             BattleId = battle.Response.BattleId, BattleResult = BattleStatus.LOSS, DamageReceived = { [-1] = damage },

@@ -58,10 +58,13 @@ public sealed class NewsTests : IDisposable
     [Fact]
     public void What_comes_with_a_letter_is_given_once()
     {
-        Promote(new() { PromotionId = 8, Type = "InboxMessageWithRewards", Content = new CrmContentInboxMessageWithRewards
+        Promote(new()
         {
-            Title = "A letter", Message = "For your trouble.", Rewards = [new() { Name = "coin", Amount = 50 }],
-        } });
+            PromotionId = 8, Type = "InboxMessageWithRewards", Content = new CrmContentInboxMessageWithRewards
+            {
+                Title = "A letter", Message = "For your trouble.", Rewards = [new() { Name = "coin", Amount = 50 }],
+            }
+        });
         var coins = Coins();
         _game.Choose("Campaign");
         _game.Run(1);
@@ -78,10 +81,13 @@ public sealed class NewsTests : IDisposable
     {
         _game.OnServer(player =>
         {
-            player.Change(s => s.InboxMessages).Messages.Add(new() { Id = 4, Details = new GiftReceivedDeveloperMessageDetails
+            player.Change(s => s.InboxMessages).Messages.Add(new()
             {
-                SenderNick = "Bo", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 50 }],
-            } });
+                Id = 4, Details = new GiftReceivedDeveloperMessageDetails
+                {
+                    SenderNick = "Bo", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 50 }],
+                }
+            });
             player.Notify(new NewsNotificationDetails { Type = NotificationType.NEWS, NewsId = 4 });
         });
         var coins = Coins();
@@ -104,10 +110,13 @@ public sealed class NewsTests : IDisposable
     public void Offers_take_turns_beside_the_lobby_while_the_shop_is_open()
     {
         var shop = _game.App.Get<Shop>();
-        Promote(new() { PromotionId = 3, PromotionSeriesId = "two_in_one", Type = "SpecialMultiOfferMessage", Content = new CrmContentSpecialMultiOfferMessage
+        Promote(new()
         {
-            Variants = [Variant("offers.garden_path.label"), Variant("offers.brass_pig.label")],
-        } });
+            PromotionId = 3, PromotionSeriesId = "two_in_one", Type = "SpecialMultiOfferMessage", Content = new CrmContentSpecialMultiOfferMessage
+            {
+                Variants = [Variant("offers.garden_path.label"), Variant("offers.brass_pig.label")],
+            }
+        });
         foreach (var (id, tag) in new[] { (1, "starter_pack_promo_offer"), (2, "founder_pack_promo_offer") }) Promote(Offer(id, $"gems_{id}", tag));
         Assert.DoesNotContain("Starter", _game.Texts());
         shop.IsShopReady = true;

@@ -215,8 +215,11 @@ public class PvpTests
     public async Task Players_of_the_older_arena_notice_no_difference()
     {
         var content = SampleWorld.Load().Content;
-        var older = content with { Switches =
-            content.Switches with { ActiveFeatures = [.. content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_ARENA_PVP)] } };
+        var older = content with
+        {
+            Switches =
+            content.Switches with { ActiveFeatures = [.. content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_ARENA_PVP)] }
+        };
         await using var player = new TestPlayer(new(older));
         player.Ask<object>("pvp/Signup", new DebugPvpSignupMessage.Request());
         var data = player.State.PvpData;

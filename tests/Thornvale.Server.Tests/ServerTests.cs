@@ -108,7 +108,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var http = new HttpClient();
         using var request = new HttpRequestMessage(HttpMethod.Post,
-            $"http://127.0.0.1:{running.Server.HttpPort}/auth/installation_id") { Content = JsonContent.Create(new { installation_id = NewInstallation() }) };
+            $"http://127.0.0.1:{running.Server.HttpPort}/auth/installation_id")
+        { Content = JsonContent.Create(new { installation_id = NewInstallation() }) };
         request.Headers.Host = host;
         if (origin != null) request.Headers.Add("Origin", origin);
         using var reply = await http.SendAsync(request);

@@ -130,10 +130,16 @@ public sealed class ChatTests : IDisposable
             for (var id = 1001; id <= 1030; id++)
             {
                 var (isLast, pushes) = (id == 1030, _game.App.Get<ChatPushes>());
-                Tell(pushes.Channel, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.TextMessage,
-                    Content = new() { Text = isLast ? "The last word" : "Hear, hear!" }, Author = new() { UserId = 7 } });
-                Tell(pushes.Guild, new() { Id = id, Timestamp = int.MaxValue, Type = TextMessageType.JoinNotification,
-                    Content = new() { UserName = isLast ? "Tamsin" : "Somebody" } });
+                Tell(pushes.Channel, new()
+                {
+                    Id = id, Timestamp = int.MaxValue, Type = TextMessageType.TextMessage,
+                    Content = new() { Text = isLast ? "The last word" : "Hear, hear!" }, Author = new() { UserId = 7 }
+                });
+                Tell(pushes.Guild, new()
+                {
+                    Id = id, Timestamp = int.MaxValue, Type = TextMessageType.JoinNotification,
+                    Content = new() { UserName = isLast ? "Tamsin" : "Somebody" }
+                });
             }
         });
         _game.Run(1);

@@ -58,8 +58,11 @@ public sealed class EventsTests : IDisposable
             player.Change(s => s.ActiveCrmPromotions).Add(new()
             {
                 PromotionId = 4711, Type = "FreeGearRemoval",
-                Content = new BoostContent { Name = "Loose straps", ContentUrl = "events/free_hands.html", StartTimestamp = 1, EndTimestamp = player.Now + 1000,
-                    EventGroupTag = InGameEventTag.SUPPORTING },
+                Content = new BoostContent
+                {
+                    Name = "Loose straps", ContentUrl = "events/free_hands.html", StartTimestamp = 1, EndTimestamp = player.Now + 1000,
+                    EventGroupTag = InGameEventTag.SUPPORTING
+                },
             });
             player.Tell<ReferralUpdateBroadcast>(player.PlayerId);
         });

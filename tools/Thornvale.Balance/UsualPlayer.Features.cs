@@ -132,14 +132,20 @@ sealed partial class UsualPlayer
             Ask("hero/regenerateTitanExhausted", new HeroRegenerateTitanExhaustedRequest { HeroIds = [.. tired.Select(hero => hero.Id)] });
         Creature[] team = [.. State.HeroCollection.AllItems.Where(hero => !hero.IsExhausted()).OrderByDescending(hero => hero.Power).Take(Teams.Size)];
         if (team.Length < Teams.Size) return false;
-        var start = Ask<StartBattleMessage.Response>("battle/Start", new StartBattleMessage.Request { Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id,
-            DragonId = State.DragonCollection.Keys[0], BattleType = BattleType.TITAN });
+        var start = Ask<StartBattleMessage.Response>("battle/Start", new StartBattleMessage.Request
+        {
+            Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id,
+            DragonId = State.DragonCollection.Keys[0], BattleType = BattleType.TITAN
+        });
         if (start == null) return false;
         var enemy = start.Creatures[0][0];
         if (enemy.StartHealth <= 0) enemy.StartHealth = enemy.Health; // damage after its death counts, too
         var stats = Fight(titan.BattleConfig, team, [enemy], dragon: null).Stats;
-        return Ask("battle/Finish", new FinishBattleMessage.Request { BattleResult = BattleStatus.LOSS, DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
-            TimeElapsed = 60 }.Report(start.BattleId, stats));
+        return Ask("battle/Finish", new FinishBattleMessage.Request
+        {
+            BattleResult = BattleStatus.LOSS, DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
+            TimeElapsed = 60
+        }.Report(start.BattleId, stats));
     }
 
     /// <summary>Taking part pays once a day.</summary>
@@ -149,8 +155,10 @@ sealed partial class UsualPlayer
         _competedOn = Day;
         var team = Strongest;
         var start = Ask<StartCompetitionBattleMessage.Response>("competition/BattleStart", new StartCompetitionBattleMessage.Request
-            { BattleConfigId = Competition, Difficulty = Difficulty.NORMAL, Heroes = [.. team.Select(hero => hero.Id)], DragonId = State.DragonCollection.Keys[0],
-                LeaderSlot = team[0].Id });
+        {
+            BattleConfigId = Competition, Difficulty = Difficulty.NORMAL, Heroes = [.. team.Select(hero => hero.Id)], DragonId = State.DragonCollection.Keys[0],
+            LeaderSlot = team[0].Id
+        });
         if (start == null) return false;
         var battle = Fight(config, team, [.. start.Creatures.SelectMany(wave => wave)], dragon: null);
         return Ask("competition/BattleFinish", new FinishCompetitionBattleMessage.Request { BattleResult = BattleStatus.LOSS }.Report(start.BattleId, battle.Stats));
@@ -170,7 +178,7 @@ sealed partial class UsualPlayer
         var enemy = all.Where(other => other.DefenseTeam.TeamPower < power).MaxBy(other => other.PointsChange) ?? all.MinBy(other => other.DefenseTeam.TeamPower);
         if (enemy == null) return false;
         var start = Ask<ArenaPvpBattleStartMessage.Response>("arenaPvp/BattleStart", new ArenaPvpBattleStartMessage.Request
-            { Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id, DragonId = State.DragonCollection.Keys[0], DefenderUserId = enemy.ProfileInfo.UserId });
+        { Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id, DragonId = State.DragonCollection.Keys[0], DefenderUserId = enemy.ProfileInfo.UserId });
         if (start == null) return false;
         var others = enemy.DefenseTeam.Heroes.ConvertAll(hero => hero.ToCreature(_rules.Config.CreaturesConfig));
         foreach (var (place, other) in others.Index()) other.Id = -1 - place;
@@ -246,8 +254,12 @@ sealed partial class UsualPlayer
             }
         if (Amount("market_refresh") > 0 && Has(ContentType.MARKET) && Ask("market/Refresh", new MarketRefreshRequest { MarketType = Markets.PLAYER_MARKET })) Trade();
         foreach (var (index, slot) in State.CustomMarket.Slots.Index().ToArray())
-            if (slot switch { DailyGearMarketSlot { ItemBought: false } gear => gear.Reward.Name, RewardForMedalMarketSlot { Reward.Name: Honoured } => Honoured,
-                _ => null } is { } item)
+            if (slot switch
+            {
+                DailyGearMarketSlot { ItemBought: false } gear => gear.Reward.Name,
+                RewardForMedalMarketSlot { Reward.Name: Honoured } => Honoured,
+                _ => null
+            } is { } item)
                 Ask("custom_market/BuyItem", new CustomMarketBuyItemMessage.CustomMarketBuyItemRequest { Index = index, ItemName = item });
     }
 

@@ -67,7 +67,7 @@ public class HeroesFrameBenchmark : GameFrames
             Visit.EQUIPMENT => [() => Scene.Open(new(Mode.EQUIPMENT, List.SortedHeroesIds[0])).Forget(), Lock, OpenHero],
             _ => [() => Scene.OpenStorageAsync().Forget(), () => Move(List.StorageTab.BaseCollection), () => Move(List.StorageTab.StorageCollection), OpenList],
         };
-        for (var next = 0;; next++)
+        for (var next = 0; ; next++)
         {
             actions[next % actions.Length]();
             await Game.Game.Loop.Delay(.5f, UntilTheEnd);

@@ -1,8 +1,8 @@
 using Autofac;
 using Thornvale.Arena.Dragons.Lessons;
 using Thornvale.Client.Services.Dragons;
-using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Arena.Dragons;
 

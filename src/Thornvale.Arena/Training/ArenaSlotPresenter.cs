@@ -126,11 +126,16 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _dummy.Data = _assets.Get<FigureData>(look switch { Look.WORN => "dummy-worn", Look.DONE => "dummy-done", _ => "dummy" });
         _dummy.Play("idle", loop: true);
         _hero.Play("idle", loop: true);
-        _action.Appearance = look switch { Look.DONE => ButtonConfig.AppearanceType.PURCHASE, Look.FREE => ButtonConfig.AppearanceType.DEFAULT,
-            _ => ButtonConfig.AppearanceType.UNIMPORTANT };
+        _action.Appearance = look switch
+        {
+            Look.DONE => ButtonConfig.AppearanceType.PURCHASE,
+            Look.FREE => ButtonConfig.AppearanceType.DEFAULT,
+            _ => ButtonConfig.AppearanceType.UNIMPORTANT
+        };
         _action.LabelIds = look switch
         {
-            Look.CLOSED => "arena.slot.upgrade_button.unlock", Look.FREE => "arena.slot.choose",
+            Look.CLOSED => "arena.slot.upgrade_button.unlock",
+            Look.FREE => "arena.slot.choose",
             Look.DONE => _panel!.HeroIn(Slot) is { } hero && _panel.IsLastLevel(hero) ? "arena.slot.levelup_button.label_max" : "heroes.buttons.level_up",
             _ => "arena.slot.change",
         };

@@ -25,7 +25,9 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
 
     internal static string TitleOf(BattleStatus result) => result switch
     {
-        BattleStatus.WON => "pvp.battle_status.won", BattleStatus.DRAW => "pvp.battle_status.draw", _ => "pvp.battle_status.loss",
+        BattleStatus.WON => "pvp.battle_status.won",
+        BattleStatus.DRAW => "pvp.battle_status.draw",
+        _ => "pvp.battle_status.loss",
     };
 
     int PointsBefore => Model.CurrentPoints - Model.ArenaPointsChange;

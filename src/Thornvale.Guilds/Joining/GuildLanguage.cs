@@ -8,7 +8,13 @@ public static class GuildLanguages
     /// <summary>The one of the player's game. Nothing for languages that no guild has.</summary>
     public static GuildLanguage? Of(string gameLanguage) => gameLanguage switch
     {
-        "pl" => GuildLanguage.POLISH, "en" => GuildLanguage.ENGLISH, "de" => GuildLanguage.GERMAN, "fr" => GuildLanguage.FRANCE, "es" => GuildLanguage.SPANISH,
-        "pt" => GuildLanguage.PORTUGUESE, "it" => GuildLanguage.ITALIAN, _ => null,
+        "pl" => GuildLanguage.POLISH,
+        "en" => GuildLanguage.ENGLISH,
+        "de" => GuildLanguage.GERMAN,
+        "fr" => GuildLanguage.FRANCE,
+        "es" => GuildLanguage.SPANISH,
+        "pt" => GuildLanguage.PORTUGUESE,
+        "it" => GuildLanguage.ITALIAN,
+        _ => null,
     };
 }

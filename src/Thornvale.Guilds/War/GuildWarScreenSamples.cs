@@ -39,8 +39,11 @@ static class GuildWarScreenSamples
         {
             Status = status, UserGuildId = "7", CommonChestAmount = 5, TreasureChestAmount = 1,
             LeagueScores = new() { ScoreChange = status == BattleStatus.WON ? 60 : -20, CurrentPoints = 1_220, RankingPlace = 12, League = "SILVER" },
-            GuildsResults = new() { ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 },
-                ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 } }, UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
+            GuildsResults = new()
+            {
+                ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 },
+                ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 }
+            }, UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
         }, "", Array.ConvertAll(["brannoc", "sylvenna", "oldwick", "nyx"], hero => new Creature { AppearanceId = hero }), members);
     }
 }

@@ -4,8 +4,8 @@ using Thornvale.Heroes.Index.Details;
 using Thornvale.Heroes.Index.Factions;
 using Thornvale.Heroes.Index.Gifts;
 using Thornvale.Heroes.Index.Relics;
-using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Heroes.Index;
 

@@ -25,8 +25,11 @@ static class ContentEndpoints
         app.MapGet("/assets_url", (HttpRequest request) =>
         {
             var here = $"{request.Scheme}://{request.Host}";
-            return Results.Json(new { staticserver_urls = new[] { $"{here}/static/" }, static_html_urls = new[] { $"{here}/pages/" },
-                help_views_path = $"help/{Language(request.Query["assets_language"])}/" });
+            return Results.Json(new
+            {
+                staticserver_urls = new[] { $"{here}/static/" }, static_html_urls = new[] { $"{here}/pages/" },
+                help_views_path = $"help/{Language(request.Query["assets_language"])}/"
+            });
         });
 
         // As with bundles, names are looked up.

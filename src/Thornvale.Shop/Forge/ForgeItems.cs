@@ -17,10 +17,11 @@ public sealed class ForgeItems(ShardService shards, GameConfig config, Gamestate
     /// <summary>What the game no longer knows is left out.</summary>
     IEnumerable<ForgeItem> Of(IEnumerable<ShardConfig> pieces, Func<string, ForgeItem?> read) =>
         pieces.Select(piece => read(piece.ItemId)).OfType<ForgeItem>().Select(item => item with
-    {
-        Owned = shards.GetCurrentAmount(item.Id), Required = shards.GetRequiredAmount(item.Id),
-        IsNew = gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => ForgeKind.ItemOf(news) == item.Id),
-    });
+        {
+            Owned = shards.GetCurrentAmount(item.Id),
+            Required = shards.GetRequiredAmount(item.Id),
+            IsNew = gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => ForgeKind.ItemOf(news) == item.Id),
+        });
 
     ForgeItem? OfRelic(string id) => config.RelicsConfig.GetRelicConfig(id) is not { } relic ? null
         : new(id, texts.GetText(LocalizationHelper.RelicName(relic.Name)),

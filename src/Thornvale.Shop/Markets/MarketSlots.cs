@@ -12,7 +12,9 @@ public sealed class MarketSlots(GameConfig config, ItemLooks looks)
             {
                 State = !slot.Unlock ? MarketSlotState.CLOSED : IsSold(slot) ? MarketSlotState.SOLD : MarketSlotState.OPEN,
                 UnlockCost = index == next ? slot.CostToUnlock : null,
-                Left = slot.Limit?.Left ?? 0, Limit = slot.Limit?.Max ?? 0, Renewal = slot.Limit?.ResetTimestamp ?? 0,
+                Left = slot.Limit?.Left ?? 0,
+                Limit = slot.Limit?.Max ?? 0,
+                Renewal = slot.Limit?.ResetTimestamp ?? 0,
             };
     }
 
@@ -25,7 +27,10 @@ public sealed class MarketSlots(GameConfig config, ItemLooks looks)
                 case MissingHeroShardsMarketSlot shards:
                     yield return Read(index, shards.ShardReward, shards.Cost with { Cost = shards.Cost.Cost * shards.ShardReward.Amount }) with
                     {
-                        State = Sold(shards.ItemBought), Left = shards.Limit, Limit = shards.Limit, Renewal = shards.HasMultipleShards ? shards.RefreshTimestamp : 0,
+                        State = Sold(shards.ItemBought),
+                        Left = shards.Limit,
+                        Limit = shards.Limit,
+                        Renewal = shards.HasMultipleShards ? shards.RefreshTimestamp : 0,
                     };
                     break;
                 case DailyGearMarketSlot gear:
@@ -34,7 +39,9 @@ public sealed class MarketSlots(GameConfig config, ItemLooks looks)
                 case SimpleItemWithPriceMarketSlot simple:
                     yield return Read(index, simple.Reward, simple.Cost) with
                     {
-                        State = Sold(simple.ItemBought), Left = simple.Limit?.Left ?? 0, Limit = simple.Limit?.Max ?? 0,
+                        State = Sold(simple.ItemBought),
+                        Left = simple.Limit?.Left ?? 0,
+                        Limit = simple.Limit?.Max ?? 0,
                         Renewal = simple.HasUnlimitedPurchaseTime ? 0 : simple.EndTimestamp,
                     };
                     break;

@@ -22,7 +22,8 @@ public sealed class MixerOptions : Component
             var (name, owned, off) = items[index];
             icon.Setup(_looks.Of(name) with
             {
-                Rarity = index == selected ? CreatureRarity.RARE : CreatureRarity.COMMON, Amount = owned is { } amount ? _texts.FormatAsCurrency(amount) : "",
+                Rarity = index == selected ? CreatureRarity.RARE : CreatureRarity.COMMON,
+                Amount = owned is { } amount ? _texts.FormatAsCurrency(amount) : "",
             });
             (icon.Selected, icon.Off) = (index == selected, off);
         }

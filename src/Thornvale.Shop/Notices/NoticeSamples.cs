@@ -7,8 +7,11 @@ namespace Thornvale.Shop.Notices;
 static class NoticeSamples
 {
     public static SimpleNotificationWindow Notice(Func<SimpleNotificationMessage, SimpleNotificationWindow> create) =>
-        create(new() { Title = "offer.notice_theatre.title", Description = "offer.notice_theatre.description", BackgroundImage = "bundle://notice_stage",
-            BottomImage = "bundle://offer_present" });
+        create(new()
+        {
+            Title = "offer.notice_theatre.title", Description = "offer.notice_theatre.description", BackgroundImage = "bundle://notice_stage",
+            BottomImage = "bundle://offer_present"
+        });
 
     public static NewHeroesWindow NewHeroes(Func<NewHeroMessage, NewHeroesWindow> create) => create(new()
     {

@@ -57,8 +57,14 @@ static class CalendarsSamples
     static CalendarPrizePanel Calendar(CalendarType type, params (string Name, int Amount)[] prizes)
     {
         var panel = new CalendarPrizePanel(type);
-        panel.Update(new() { Day = 2, Config = new() { Id = "sample",
-            Days = [.. prizes.Select((prize, index) => new SingleDayData { Id = index + 1, Prize = new() { Name = prize.Name, Amount = prize.Amount } })] } });
+        panel.Update(new()
+        {
+            Day = 2, Config = new()
+            {
+                Id = "sample",
+                Days = [.. prizes.Select((prize, index) => new SingleDayData { Id = index + 1, Prize = new() { Name = prize.Name, Amount = prize.Amount } })]
+            }
+        });
         return panel;
     }
 }

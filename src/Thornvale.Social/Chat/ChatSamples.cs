@@ -44,22 +44,34 @@ static class ChatSamples
     {
         gamestate.ClanId = guild.Id = "7";
         guild.MembersIds = [account.UserId, 7, 30];
-        guild.MembersDetails = new() { [account.UserId] = new() { Rank = GuildMemberRank.VICE_LEADER }, [7] = new() { Rank = GuildMemberRank.LEADER },
-            [30] = new() { Rank = GuildMemberRank.SQUAD_1 } };
+        guild.MembersDetails = new()
+        {
+            [account.UserId] = new() { Rank = GuildMemberRank.VICE_LEADER }, [7] = new() { Rank = GuildMemberRank.LEADER },
+            [30] = new() { Rank = GuildMemberRank.SQUAD_1 }
+        };
         guild.LeaderMessage = texts.GetTextOrWords("company.rules");
         guild.LeaderMessageAuthorId = 7;
         chat.InitializeAll();
         var evening = new Evening(pushes.Guild, texts);
         evening.Tell(new() { Type = TextMessageType.JoinNotification, Content = new() { UserName = "Tamsin" } });
         evening.Say("Mirel", 7, "sylvenna", "company.long_table");
-        evening.Tell(new() { Type = TextMessageType.InfoTitanDefeated,
-            Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3, Level = 12 } } });
+        evening.Tell(new()
+        {
+            Type = TextMessageType.InfoTitanDefeated,
+            Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3, Level = 12 } }
+        });
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.HeroEquipmentShare,
             new() { SharedHero = new() { CreatureConfigId = "count-vesper", Ascension = 5, Level = 40 } });
         evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.InfoGuildCoinsDonation, new() { Amount = 40 });
         evening.Tell(new() { Type = TextMessageType.GuildOffer, Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner" } });
-        evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.InfoGearLevelUp, new() { Gear = new() { ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD,
-            Rarity = CreatureRarity.EPIC, Stars = 5, Level = 12 } });
+        evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.InfoGearLevelUp, new()
+        {
+            Gear = new()
+            {
+                ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD,
+                Rarity = CreatureRarity.EPIC, Stars = 5, Level = 12
+            }
+        });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD });
         return panel;
     }
@@ -83,8 +95,14 @@ static class ChatSamples
         evening.Tell(new()
         {
             Type = TextMessageType.WarWinNotification,
-            Content = new() { WarResultInfo = new() { FirstGuildData = new() { Id = "8", Name = "Iron Aunts", Points = 1_030 },
-                SecondGuildData = new() { Id = "7", Name = "The Late Risers", Points = 1_310 }, Status = WarResultStatus.SECOND_GUILD_WIN } },
+            Content = new()
+            {
+                WarResultInfo = new()
+                {
+                    FirstGuildData = new() { Id = "8", Name = "Iron Aunts", Points = 1_030 },
+                    SecondGuildData = new() { Id = "7", Name = "The Late Risers", Points = 1_310 }, Status = WarResultStatus.SECOND_GUILD_WIN
+                }
+            },
         });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD_WAR });
         return panel;

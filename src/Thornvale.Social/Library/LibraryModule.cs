@@ -1,6 +1,6 @@
 using Autofac;
-using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
+using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Social.Library;
 

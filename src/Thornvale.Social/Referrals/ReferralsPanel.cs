@@ -99,8 +99,11 @@ public sealed partial class ReferralsPanel(ReferralService service, OwnProfile p
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         analytics.Send(analytics.ReferralsEvents.DeleteReferral("delete", friend.ReferralId));
         var removed = await service.RemoveReferral(friend.ReferralId);
-        if (removed.Success) toasts.Show(new Toast { Description = "referrals.panel.referral_removed.toast",
-            DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")] });
+        if (removed.Success) toasts.Show(new Toast
+        {
+            Description = "referrals.panel.referral_removed.toast",
+            DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")]
+        });
         return removed;
     }
 

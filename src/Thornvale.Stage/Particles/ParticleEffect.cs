@@ -6,8 +6,11 @@ namespace Thornvale.Stage;
 /// <summary>A short effect as the recipes describe it: strips of pictures, and showers of small ones. Measures are units and seconds.</summary>
 public sealed record ParticleEffect
 {
-    public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
+    public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip
+    };
 
     public ParticleStrip[] Strips { get; init; } = [];
     public ParticleShower[] Showers { get; init; } = [];

@@ -86,10 +86,16 @@ public sealed class CommonToastsTests : IDisposable
         _game.Game.Loop.Post(() =>
         {
             toasts.Show(new Toast { Description = "no", DescriptionParameters = ["Koa"] });
-            toasts.Show(new ColoredToast { Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000",
-                Items = [new() { Name = "dragon_essence", Amount = 2 }] });
-            toasts.Show(new IconToast { Description = "no", DescriptionParameters = ["Brannoc"],
-                Icon = _game.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
+            toasts.Show(new ColoredToast
+            {
+                Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000",
+                Items = [new() { Name = "dragon_essence", Amount = 2 }]
+            });
+            toasts.Show(new IconToast
+            {
+                Description = "no", DescriptionParameters = ["Brannoc"],
+                Icon = _game.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold"
+            });
         });
         _game.Run(.7);
         Assert.Equal(["Koa is asleep.", "Peat is asleep.", "+2", "Brannoc is asleep."], _game.Texts());

@@ -10,8 +10,11 @@ public sealed class RefillTests : IDisposable
     public RefillTests()
     {
         _gamestate = _game.App.Get<Gamestate>();
-        _game.App.Get<GameConfig>().MarketPackagesConfig.Add(new() { Id = "energy_refill",
-            Items = [new() { Name = "default_energy", Amount = 60 }], Cost = 50, CurrencyItem = "gold" });
+        _game.App.Get<GameConfig>().MarketPackagesConfig.Add(new()
+        {
+            Id = "energy_refill",
+            Items = [new() { Name = "default_energy", Amount = 60 }], Cost = 50, CurrencyItem = "gold"
+        });
     }
 
     public void Dispose()

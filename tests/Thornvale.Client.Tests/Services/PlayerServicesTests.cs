@@ -62,16 +62,28 @@ public class PlayerServicesTests
         var clock = new ServerClock(TimeProvider.System);
         clock.SetCurrentServerTime(150);
         var boosts = new ScrollsBoostService(_config, _gamestate, clock);
-        _config.ScrollsConfig.Add(new() { ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST, ScrollFeature.FREE_BLESSING],
-            HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f } });
+        _config.ScrollsConfig.Add(new()
+        {
+            ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST, ScrollFeature.FREE_BLESSING],
+            HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f }
+        });
         Assert.Null(boosts.GetActiveBoost());
 
-        _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig { Type = ScrollBoostType.RARITY_BOOST,
-            Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200 });
+        _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig
+        {
+            Type = ScrollBoostType.RARITY_BOOST,
+            Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200
+        });
         _config.ScrollsBoostsConfig.Add(new ScrollsFreeBlessingBoostConfig { Type = ScrollBoostType.FREE_BLESSING });
         Assert.Equal(ScrollBoostType.FREE_BLESSING, boosts.GetBoostTypeForScroll("gold")); // it has no legends
-        _gamestate.ActiveCrmPromotions.Add(new() { Content = new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST,
-            Rarity = CreatureRarity.EPIC, EndTimestamp = 190 } });
+        _gamestate.ActiveCrmPromotions.Add(new()
+        {
+            Content = new ScrollsRarityBoostContent
+            {
+                Type = ScrollBoostType.RARITY_BOOST,
+                Rarity = CreatureRarity.EPIC, EndTimestamp = 190
+            }
+        });
         Assert.Equal(ScrollBoostType.RARITY_BOOST, boosts.GetBoostTypeForScroll("gold"));
         clock.SetCurrentServerTime(200);
         Assert.Equal((ScrollBoostType.FREE_BLESSING, ScrollBoostType.UNDEFINED), (boosts.GetActiveBoost()?.Type, boosts.GetBoostTypeForScroll("silver")));
@@ -96,8 +108,11 @@ public class PlayerServicesTests
         _config.ScrollsConfig.Add(new()
         {
             ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST],
-            HeroesProbabilities = new() { [CreatureRarity.COMMON] = .5f, [CreatureRarity.UNCOMMON] = .3f, [CreatureRarity.RARE] = .15f,
-                [CreatureRarity.EPIC] = .045f, [CreatureRarity.LEGENDARY] = .005f },
+            HeroesProbabilities = new()
+            {
+                [CreatureRarity.COMMON] = .5f, [CreatureRarity.UNCOMMON] = .3f, [CreatureRarity.RARE] = .15f,
+                [CreatureRarity.EPIC] = .045f, [CreatureRarity.LEGENDARY] = .005f
+            },
         });
         var chances = Scrolls().GetHeroesProbabilities("gold", new() { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, Multiplier = 2 });
         Assert.Equal((.495f, .3f, .01f), (chances[CreatureRarity.COMMON], chances[CreatureRarity.UNCOMMON], chances[CreatureRarity.LEGENDARY]));

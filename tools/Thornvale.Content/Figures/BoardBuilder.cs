@@ -21,7 +21,9 @@ sealed class BoardBuilder(Skeleton skeleton, Palettes palettes, string eyes)
                 : Cut(on, b.Paint ?? paint, Shape(b.Path, b.Oval), sided, b.Grooves);
             yield return board with
             {
-                Inlaid = b.Inlaid, Paint = [.. b.Patches.SelectMany(p => Patches(p, sided))], Eyes = [.. b.Eyes.SelectMany(e => Eyes(e, place))],
+                Inlaid = b.Inlaid,
+                Paint = [.. b.Patches.SelectMany(p => Patches(p, sided))],
+                Eyes = [.. b.Eyes.SelectMany(e => Eyes(e, place))],
                 Pin = b.Pin is [var x, var y] && sided.MapPoint(x, y) is var pin ? [pin.X, pin.Y] : null,
             };
         }

@@ -73,7 +73,8 @@ public sealed class CreatureBook
             var young = dragon with { Id = $"{dragon.Id}_{++number}" };
             _creatures[young.Id] = grown with
             {
-                Scale = grown.Scale * age.Size, HeadScale = grown.HeadScale * age.Head,
+                Scale = grown.Scale * age.Size,
+                HeadScale = grown.HeadScale * age.Head,
                 Wings = grown.Wings is { } w ? w with { Size = w.Size * age.Wings, Y = w.Y + (1 - age.Wings) * 40, X = w.X + (1 - age.Wings) * 40 } : null,
             };
             yield return young;

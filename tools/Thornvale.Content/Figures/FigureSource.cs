@@ -42,6 +42,13 @@ public sealed class FigureSource : IAssetSource
     }
 
     static string Bundle(string group) =>
-        group switch { "heroes" => "remote_heroes0", "dragons" => "remote_heroes1", "enemies" => "remote_mobs1",
-            "narrators" or "chests" or "training" => "local_narrators", "scrolls" => "local_scrolls", _ => "remote_mobs2" };
+        group switch
+        {
+            "heroes" => "remote_heroes0",
+            "dragons" => "remote_heroes1",
+            "enemies" => "remote_mobs1",
+            "narrators" or "chests" or "training" => "local_narrators",
+            "scrolls" => "local_scrolls",
+            _ => "remote_mobs2"
+        };
 }

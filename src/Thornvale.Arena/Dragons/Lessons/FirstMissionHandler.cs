@@ -28,8 +28,11 @@ public sealed class FirstMissionHandler(TavernTab tavern, WindowStack windows, M
             if (Missions.First != null)
             {
                 yield return new("MissionStart") { CanGoBack = true, Light = PointAt(PROGRESS), Do = ComeHome };
-                yield return new("MissionClaim") { Light = PointAt(CLAIM),
-                    Until = LessonStep.Hears(changed => Missions.OnChange += changed, changed => Missions.OnChange -= changed, () => Missions.First == null) };
+                yield return new("MissionClaim")
+                {
+                    Light = PointAt(CLAIM),
+                    Until = LessonStep.Hears(changed => Missions.OnChange += changed, changed => Missions.OnChange -= changed, () => Missions.First == null)
+                };
             }
         }
         finally { Missions.TutorialEnabled = false; }

@@ -25,10 +25,13 @@ public sealed class PvpInfoLesson(ArenaLesson lesson, OnboardingService onboardi
 
     IEnumerable<(State State, LessonStep Step)> Steps()
     {
-        yield return (State.INTRO, new() { Words = new DialogPanel
+        yield return (State.INTRO, new()
         {
-            Narrator = DialogPanel.NarratorType.WANDA, Message = "tutorial.dialogues.pvp_info_intro", ContinueButtonLabel = "tutorial.button.begin", Offset = 400,
-        } });
+            Words = new DialogPanel
+            {
+                Narrator = DialogPanel.NarratorType.WANDA, Message = "tutorial.dialogues.pvp_info_intro", ContinueButtonLabel = "tutorial.button.begin", Offset = 400,
+            }
+        });
         yield return PointAt(State.RANK, "tutorial.dialogues.pvp_info_rank");
         yield return PointAt(State.POINTS, "tutorial.dialogues.pvp_info_points");
         yield return PointAt(State.POINTS_INCREASE, "tutorial.dialogues.pvp_info_points_increase");

@@ -92,6 +92,8 @@ public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestat
     /// <summary>Each one is better than the one before.</summary>
     public string ChestPicture(DailyArenaThresholdChest chest) => (Progress?.Chests.Count(other => other.Threshold < chest.Threshold) ?? 0) switch
     {
-        0 => "item_chest_common_icon", 1 => "item_chest_rare_icon", _ => "item_chest_epic_icon",
+        0 => "item_chest_common_icon",
+        1 => "item_chest_rare_icon",
+        _ => "item_chest_epic_icon",
     };
 }

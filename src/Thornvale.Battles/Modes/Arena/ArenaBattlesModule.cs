@@ -10,7 +10,7 @@ public sealed class ArenaBattlesModule : IFeatureModule
         services.Single<TestDefenceMode>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => 
+    public IEnumerable<IFeatureEntry> Features =>
     [
         new BattleFeatureEntry<PvpBattleMode>(ApplicationFeatures.PVP_BATTLE),
         new BattleFeatureEntry<TestDefenceMode>(ApplicationFeatures.TEST_PVP_DEFENSE_ARENA_BATTLE),

@@ -62,7 +62,8 @@ static class DuelSamples
                         .Select((hero, slot) => new PvpSimpleHero { Id = -1 - slot, CreatureConfigId = hero.CreatureConfigId, Level = 24, Ascension = 3 }),
                 ],
             },
-        }) { Start = _ => Task.FromResult(new Result<DuelStart>(new ErrorData("", "", -1))), Finish = (_, _) => Task.FromResult(new Result<DuelEnd>(new DuelEnd())) };
+        })
+        { Start = _ => Task.FromResult(new Result<DuelStart>(new ErrorData("", "", -1))), Finish = (_, _) => Task.FromResult(new Result<DuelEnd>(new DuelEnd())) };
         return new(duel.CreateBattle(config.PvpBattleConfig.BattleConfig, config.CreaturesConfig)) { Title = "team.duel", Duel = duel, Team = new() };
     }
 }

@@ -166,7 +166,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     {
         var (team, dragons, heroes) = (Run!.Team, Editing.Dragons, Services.Gamestate.HeroCollection);
         Services.Analytics.Send(Services.Analytics.GameEvents.StartAttack(target, battle.BattleGuid, HeroTeamInfoHelper.GetHeroTeamLevelMap2(team.Heroes, heroes),
-            heroes.GetItem(team.GetLeaderHero())?.CreatureConfigId ?? "", dragons.GetOwnedDragon(team.DragonId), 
+            heroes.GetItem(team.GetLeaderHero())?.CreatureConfigId ?? "", dragons.GetOwnedDragon(team.DragonId),
             target.Team.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default,
             team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).CountBy(machine => machine).ToDictionary()));
     }

@@ -63,8 +63,11 @@ public sealed class SpeedBattleSession(ISpeedBattleRunner runner, int battles, I
             if (!finished.Success) Fail(index, finished.Error);
             else Change(_battles[index] with
             {
-                Status = SpeedBattleStatus.COMPLETED, EndTimestamp = clock.CurrentServerTime, Result = battlefield.BattleStatus,
-                ReachEndTurn = battlefield.IsTurnExpired(), IsStopped = IsStoppingBattle,
+                Status = SpeedBattleStatus.COMPLETED,
+                EndTimestamp = clock.CurrentServerTime,
+                Result = battlefield.BattleStatus,
+                ReachEndTurn = battlefield.IsTurnExpired(),
+                IsStopped = IsStoppingBattle,
             });
         }
         catch (Exception e)

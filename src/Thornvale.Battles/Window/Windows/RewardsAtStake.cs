@@ -13,8 +13,11 @@ public static class RewardsAtStake
         Add(Draw(OfCategory(GameItemCategory.SCROLL)));
         Add(Draw(battle.PotentialRewards.Where(name => name.Contains("shard", StringComparison.Ordinal))));
         if (Draw(OfCategory(GameItemCategory.GEAR)) is { } gear)
-            rewards.Add(new GearRewardItem { Name = gear, Amount = 1, Stars = battle.GearStars.Max,
-                Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE });
+            rewards.Add(new GearRewardItem
+            {
+                Name = gear, Amount = 1, Stars = battle.GearStars.Max,
+                Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE
+            });
         if (dungeon)
         {
             Add(OfCategory(GameItemCategory.SOFT_CURRENCY).FirstOrDefault());

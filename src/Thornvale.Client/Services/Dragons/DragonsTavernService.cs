@@ -67,8 +67,10 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
                 gamestate.NotificationCollection.CheckNotification<DragonsTavernMissionNotificationDetails>(news => news.MissionId == mission.Id));
         return data with
         {
-            BasePrize = new(known.BasePrize, pass, false, true), BaseBonusPrize = new(known.BaseBonusPrize, pass, false, bonus),
-            PassPrize = new(known.PassPrize, pass, true, true), PassBonusPrize = new(known.BonusPassPrize, pass, true, bonus),
+            BasePrize = new(known.BasePrize, pass, false, true),
+            BaseBonusPrize = new(known.BaseBonusPrize, pass, false, bonus),
+            PassPrize = new(known.PassPrize, pass, true, true),
+            PassBonusPrize = new(known.BonusPassPrize, pass, true, bonus),
         };
     }
 

@@ -40,7 +40,8 @@ public sealed partial class GuildWarService
             _potentialRewardsCache[warLocationId] = war with
             {
                 GuildWarRewards = reply.Response.GuildWarRewards,
-                CommonChestAmount = reply.Response.CommonChestAmount, TreasureChestAmount = reply.Response.TreasureChestAmount,
+                CommonChestAmount = reply.Response.CommonChestAmount,
+                TreasureChestAmount = reply.Response.TreasureChestAmount,
                 DidCollectAnyPoints = false,
             };
         return new(reply, reply.Response);

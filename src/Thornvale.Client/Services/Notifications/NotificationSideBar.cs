@@ -113,9 +113,9 @@ public sealed class NotificationSideBar(
                 new("notification.new_referral.title", "notification.new_referral.description", "feature_friends", Click(navigation.OpenReferrals)),
             PlaytimeRewardNotificationDetails playtime =>
                 new("notification.playtime_reward.title", "notification.playtime_reward.description", "feature_calendar", Click(navigation.OpenCalendars))
-            {
-                Parameters = [Line(playtime.Reward), gamestate.Commander.VipBoost is { Active: true } ? Line(playtime.PrimeReward) : ""],
-            },
+                {
+                    Parameters = [Line(playtime.Reward), gamestate.Commander.VipBoost is { Active: true } ? Line(playtime.PrimeReward) : ""],
+                },
             PushNotificationDetails push => new(push.Title, push.Body, push.Icon.Length > 0 ? push.Icon : "feature_inbox",
                 push.DeepLink.Length > 0 ? Click(() => navigation.OpenDeepLink(push.DeepLink)) : null),
             _ => throw new ArgumentException($"{details.Type} is no banner"),

@@ -33,8 +33,11 @@ public abstract class BaseRequest<TRequest, TResult> : BaseMessage, IRequestMess
         if (readable && reply.Status) Keep(payload);
         var result = !readable ? new TResult { Code = MessageResult.Unreadable, ErrorMessage = "Json deserialize response error" }
             : reply.Status ? CreateResult(reply)
-            : new TResult { Code = reply.ErrorCode == 0 ? MessageResult.Failed : reply.ErrorCode, ErrorName = reply.ErrorName,
-                ErrorMessage = reply.ErrorMessage };
+            : new TResult
+            {
+                Code = reply.ErrorCode == 0 ? MessageResult.Failed : reply.ErrorCode, ErrorName = reply.ErrorName,
+                ErrorMessage = reply.ErrorMessage
+            };
         try
         {
             if (_callbacks.Remove(reply.RequestId, out var callback)) callback(result);

@@ -29,7 +29,10 @@ public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields,
 
     static string DescribeTreasury(FieldIdType id, bool wasCaptured) => (id.OppositeSide, wasCaptured) switch
     {
-        (false, false) => "guild_war.field.maintained", (false, true) => "guild_war.field.lost", (true, true) => "guild_war.field.captured", _ => "",
+        (false, false) => "guild_war.field.maintained",
+        (false, true) => "guild_war.field.lost",
+        (true, true) => "guild_war.field.captured",
+        _ => "",
     };
 
     FieldInfo Own(FieldIdType id)

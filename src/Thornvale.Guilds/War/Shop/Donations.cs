@@ -24,5 +24,5 @@ public sealed class Donations(GuildsService guilds, UserDetailsService userDetai
 
     DonationItem Describe(int userId, bool isAnonymous, int amount) => isAnonymous ? new(0, null, null, amount)
         : new(0, null, ProfileInfo.FromUserDetailsBaseInfo(userDetails.GetUserDetails(userId, UserDetails.Sections.BaseInfo).BaseInfo!), amount)
-            { HasLeft = !guilds.IsMemberExist(userId) };
+        { HasLeft = !guilds.IsMemberExist(userId) };
 }

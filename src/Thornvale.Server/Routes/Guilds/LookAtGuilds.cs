@@ -31,8 +31,11 @@ sealed class BestPotentialGuilds(GuildBook guilds) : Route<BaseRequestMsg, BestP
     public override string Name => NameOf<BestPotentialGuildsMessage>();
 
     protected override BestPotentialGuildsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
-        new() { PotentialGuilds = [.. guilds.Suiting(player).Where(guild => guild.IsOpen)
-            .Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance })] };
+        new()
+        {
+            PotentialGuilds = [.. guilds.Suiting(player).Where(guild => guild.IsOpen)
+            .Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance })]
+        };
 }
 
 sealed class GuildDetailsOfAny(GuildBook guilds) : Route<GuildDetailsMessage.Request, GuildDetailsMessage.Response>, ISharing

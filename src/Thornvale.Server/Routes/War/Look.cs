@@ -21,8 +21,11 @@ sealed class GetWarOpponents(WarBook wars) : Route<BaseRequestMsg, RequestWarOpp
     public override string Name => NameOf<RequestWarOpponentDataMessage>();
 
     protected override RequestWarOpponentDataMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
-        new() { Guilds = [.. (wars.Find(wars.Guild(player))?.Sides ?? [])
-            .Select(side => new RequestWarOpponentDataMessage.Guild { GuildId = side.GuildId, Name = side.Name, Banner = side.Banner })] };
+        new()
+        {
+            Guilds = [.. (wars.Find(wars.Guild(player))?.Sides ?? [])
+            .Select(side => new RequestWarOpponentDataMessage.Guild { GuildId = side.GuildId, Name = side.Name, Banner = side.Banner })]
+        };
 }
 
 /// <summary>The whole war, with both guilds and their squads.</summary>

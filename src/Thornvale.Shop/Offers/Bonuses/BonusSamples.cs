@@ -29,10 +29,13 @@ static class BonusSamples
 
     public static ShopPanel BonusInShop(ShopPanel shop, Gamestate gamestate, PurchaseService store, GameConfig config, IServerClock clock)
     {
-        gamestate.ActiveCrmPromotions.Add(new() { PromotionId = 1, Content = new FirstPurchaseOfferContent
+        gamestate.ActiveCrmPromotions.Add(new()
         {
-            FinishTimestamp = clock.CurrentServerTime + 400_000, Items = [new() { Name = "robin-thistle", Amount = 1 }, new() { Name = "gold", Amount = 100 }],
-        } });
+            PromotionId = 1, Content = new FirstPurchaseOfferContent
+            {
+                FinishTimestamp = clock.CurrentServerTime + 400_000, Items = [new() { Name = "robin-thistle", Amount = 1 }, new() { Name = "gold", Amount = 100 }],
+            }
+        });
         store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = config.PackagesConfig.ToDictionary(package => package.Id, _ => 4.99m) });
         shop.Open(ShopItemCategory.BANK, "");
         return shop;

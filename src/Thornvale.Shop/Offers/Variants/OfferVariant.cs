@@ -1,5 +1,5 @@
-using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers.Variants;

@@ -80,8 +80,8 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
     };
 
     string GetBonuses(InAppPurchaseSubscription offer) => string.Join('\n', from bonus in offer.Bonuses
-        where texts.HasText($"shop.subscription.bonus.{bonus.Key}") && bonus.Value > 0
-        select texts.GetText($"shop.subscription.bonus.{bonus.Key}", texts.FormatAsNumber(bonus.Value)));
+                                                                            where texts.HasText($"shop.subscription.bonus.{bonus.Key}") && bonus.Value > 0
+                                                                            select texts.GetText($"shop.subscription.bonus.{bonus.Key}", texts.FormatAsNumber(bonus.Value)));
 
     /// <summary>Something has run out, and the server knows how it goes on.</summary>
     void RefreshGamestate() => getGamestate.Send(new(), _ => { });

@@ -8,11 +8,14 @@ public sealed class CalendarsHandler(LessonRunner runner) : LessonHandler<Calend
 {
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, CalendarsPanel calendars)
     {
-        for (var isFirst = true;; isFirst = false)
+        for (var isFirst = true; ; isFirst = false)
         {
             var gift = calendars.GiftWaits;
-            yield return new(isFirst ? "CalendarShow" : gift ? "CalendarNext" : "") { Dark = null, Light = on => Highlight(on, gift),
-                Until = Changes(() => calendars.IsBusy || calendars.GiftWaits != gift) };
+            yield return new(isFirst ? "CalendarShow" : gift ? "CalendarNext" : "")
+            {
+                Dark = null, Light = on => Highlight(on, gift),
+                Until = Changes(() => calendars.IsBusy || calendars.GiftWaits != gift)
+            };
             if (!calendars.IsBusy) continue;
             yield return new(NameOfClaim(calendars.ActiveCalendarPanel)) { Dark = null, Until = Changes(() => !calendars.IsBusy) };
             yield return new("CalendarAnimationFinished") { Dark = null, Do = () => Task.CompletedTask };

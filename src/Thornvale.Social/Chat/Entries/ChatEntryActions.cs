@@ -61,8 +61,11 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
         if (!blocked.Success) return blocked;
         analytics.Send(analytics.SettingsEvents.ChatIgnoreEvent(SettingsEvents.ChatIgnoreAction.Ignore, entry.Message.Content.Text, $"{author.UserId}",
             KindOf(entry.Message.Type), $"{chat.CurrentChannel}"));
-        toasts.Show(new IconToast { Icon = silence, BackgroundIconColorHex = nameof(Palette.Negative), Description = "chat.block_player.player_blocked.toast",
-            DescriptionParameters = [name.ColorText(Palette.Negative)] });
+        toasts.Show(new IconToast
+        {
+            Icon = silence, BackgroundIconColorHex = nameof(Palette.Negative), Description = "chat.block_player.player_blocked.toast",
+            DescriptionParameters = [name.ColorText(Palette.Negative)]
+        });
         return blocked;
     }
 

@@ -20,8 +20,13 @@ public sealed class ChatChallenge : Component
             face.Object.SetActive(hero != null);
             if (hero != null) face.Setup(hero, () => actions.OpenHero(hero).Forget(), withLevel: true);
         }
-        _follow.LabelIds = entry.Offer switch { ChatOffer.INVITE => "chat.sparring.invite_button", ChatOffer.SHOW_RESULT => "chat.sparring.result_button",
-            ChatOffer.SEE_GUILD => "chat.announcement.join", _ => "chat.sparring.fight_button" };
+        _follow.LabelIds = entry.Offer switch
+        {
+            ChatOffer.INVITE => "chat.sparring.invite_button",
+            ChatOffer.SHOW_RESULT => "chat.sparring.result_button",
+            ChatOffer.SEE_GUILD => "chat.announcement.join",
+            _ => "chat.sparring.fight_button"
+        };
         _follow.Off = actions.IsLocked(entry);
         Refresh(_clock.CurrentServerTime);
     }

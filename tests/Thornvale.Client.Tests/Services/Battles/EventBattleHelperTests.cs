@@ -7,8 +7,11 @@ public class EventBattleHelperTests
     static readonly GameConfig Config = new();
     static readonly Gamestate State = new();
     static readonly EventBattleHelper Helper = new(Config, State);
-    static readonly Creature Hero = new() { Id = 1, CreatureConfigId = "brannoc", Color = TileColor.RED,
-        Class = CreatureClass.WARRIOR, Rarity = CreatureRarity.EPIC, Ascension = 4 };
+    static readonly Creature Hero = new()
+    {
+        Id = 1, CreatureConfigId = "brannoc", Color = TileColor.RED,
+        Class = CreatureClass.WARRIOR, Rarity = CreatureRarity.EPIC, Ascension = 4
+    };
 
     static EventBattleHelperTests()
     {

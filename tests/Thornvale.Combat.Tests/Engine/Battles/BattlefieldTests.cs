@@ -143,8 +143,11 @@ public class BattlefieldTests
     {
         var arena = new Arena();
         arena.Config.TimedEffectsConfig.TimedEffects.Add(new TimedEffectConfig { TimedEffectId = "mute", Category = TimedEffectCategory.SILENCE });
-        arena.Skill(new TimedEffectSkillConfig { SkillId = "mute", Scope = SkillScope.DEFENDER_TARGET, TimeEffectId = "mute",
-            TurnsLeft = 2, TrueChance = true });
+        arena.Skill(new TimedEffectSkillConfig
+        {
+            SkillId = "mute", Scope = SkillScope.DEFENDER_TARGET, TimeEffectId = "mute",
+            TurnsLeft = 2, TrueChance = true
+        });
         var battle = arena.Start([arena.Hero(90), arena.Hero(91), arena.Hero(92)], [arena.Enemy(100, skill: "mute")]);
         battle.StepTo<StartTurnAction>(action => action.Attacker.Id == -1);
         battle.InvokeActiveSkill(battle.Creature(-1), null, battle.Creature(1), 1);

@@ -21,8 +21,11 @@ public class PassiveEffectFactoryTests
         Assert.Equal(181, PassiveEffectFactory.Kinds.Count());
         foreach (var kind in PassiveEffectFactory.Kinds)
         {
-            var effect = Create(new PassiveAbilityConfig { Category = kind, SkillId = "strike", CounterId = "souls", Condition = "target.alive",
-                ElementIds = ["add_mod"] });
+            var effect = Create(new PassiveAbilityConfig
+            {
+                Category = kind, SkillId = "strike", CounterId = "souls", Condition = "target.alive",
+                ElementIds = ["add_mod"]
+            });
             Assert.True(effect.Triggers.Count is 1 or 2, kind);
             Assert.DoesNotContain(effect.Triggers, trigger => trigger is ErrorTrigger);
         }

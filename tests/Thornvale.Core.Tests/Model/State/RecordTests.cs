@@ -29,8 +29,11 @@ public class RecordTests
         List<GameItemRegenerator> timers =
             [new() { GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds, LastUsedTimestamp = Now - lastUsedAgo }];
         if (otherLastUsedAgo > 0)
-            timers.Add(new() { GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds,
-                LastUsedTimestamp = Now - otherLastUsedAgo });
+            timers.Add(new()
+            {
+                GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds,
+                LastUsedTimestamp = Now - otherLastUsedAgo
+            });
         regenerators.SetRegenerators(timers);
         regenerators.Connect(new ServerClock(new Clock()));
         var items = new PlayerGameItems();

@@ -1,9 +1,9 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.BattlePass;
+using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Players;

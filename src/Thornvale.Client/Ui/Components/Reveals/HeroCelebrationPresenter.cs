@@ -76,7 +76,10 @@ public sealed class HeroCelebrationPresenter : PanelBase<HeroCelebration>
         var middle = (Places - 1) / 2f;
         var newStar = Model.For switch
         {
-            Occasion.ASCENSION => hero.Ascension - 1, Occasion.AWAKENING => hero.Awakening - 1, Occasion.BLOOD_STAR => hero.BloodStars - 1, _ => middle,
+            Occasion.ASCENSION => hero.Ascension - 1,
+            Occasion.AWAKENING => hero.Awakening - 1,
+            Occasion.BLOOD_STAR => hero.BloodStars - 1,
+            _ => middle,
         };
         _starBurst.Rect.AnchoredPosition = _starBurst.Rect.AnchoredPosition with { X = (newStar - middle) * _stars.StarSize };
         var show = new Sequence()

@@ -13,8 +13,11 @@ static class GallerySamples
         foreach (var (id, color, rarity) in all)
         {
             if (config.CreaturesConfig.GetCreatureConfig(id) == null)
-                config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = id, AppearanceId = id, Color = color, Rarity = rarity, Class = CreatureClass.WARRIOR,
-                    BaseAscension = 2, LeaderSkillConfigId = "lead" });
+                config.CreaturesConfig.Creatures.Add(new()
+                {
+                    CreatureConfigId = id, AppearanceId = id, Color = color, Rarity = rarity, Class = CreatureClass.WARRIOR,
+                    BaseAscension = 2, LeaderSkillConfigId = "lead"
+                });
             AddItem(config, GameItemCategory.HERO, id);
         }
         return [.. all.Index().Select(hero => new Creature

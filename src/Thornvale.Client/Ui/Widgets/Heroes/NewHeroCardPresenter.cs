@@ -1,5 +1,5 @@
-using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 

@@ -1,6 +1,6 @@
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Windows;
 

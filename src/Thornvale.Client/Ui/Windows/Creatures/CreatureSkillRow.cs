@@ -19,7 +19,8 @@ public sealed class CreatureSkillRow : Component
 
     public void Setup(CreatureSkill skill) => SetupWords(skill with
     {
-        Name = _localizationManager.GetText(skill.Name), Description = HighlightedNumbers.In(_localizationManager.GetText(skill.Description)),
+        Name = _localizationManager.GetText(skill.Name),
+        Description = HighlightedNumbers.In(_localizationManager.GetText(skill.Description)),
     });
 
     /// <summary>The same with words in place of keys.</summary>

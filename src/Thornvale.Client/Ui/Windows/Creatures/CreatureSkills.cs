@@ -36,17 +36,18 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
         var found = new List<CreatureSkill>();
         if (skills.GetActiveSkillConfig(activeId) is { } active)
             found.Add(new(SkillUse.ACTIVE, active.IconId, LocalizationHelper.SkillNameKey(BaseId(activeId)), LocalizationHelper.SkillDescriptionKey(activeId))
-                { Id = activeId, Level = Level(activeId, level) });
+            { Id = activeId, Level = Level(activeId, level) });
         // Those without a picture only help the others.
         var shown = passiveIds.Select(skills.GetPassiveSkillConfig).FirstOrDefault(ability => ability is { PassiveIcon.Length: > 0 });
         if (shown is { PassiveAbilityId: var passiveId })
             found.Add(Passive(SkillUse.PASSIVE, shown.PassiveIcon, passiveId) with { Level = Level(passiveId, passiveLevel) });
         if (leaderId.Length > 0 && skills.GetLeaderSkillConfig(leaderId) is { } leader)
             found.Add(new(SkillUse.LEADER, leader.PassiveIcon, LocalizationHelper.SkillNameKey(leaderId), LocalizationHelper.SkillDescriptionKey(leaderId))
-                { Id = leaderId, Bonus = Bonus(leader) });
+            { Id = leaderId, Bonus = Bonus(leader) });
         if (relic != null && config.GetRelicData(relic.ConfigId, relic.Level) is { } worn)
             found.Add(Passive(SkillUse.RELIC, worn.Icon, worn.LeveledPassiveEffectId)
-                with { Name = LocalizationHelper.RelicName(worn.Name), Level = showLevels ? worn.Level : 0 });
+                with
+            { Name = LocalizationHelper.RelicName(worn.Name), Level = showLevels ? worn.Level : 0 });
         return found;
     }
 

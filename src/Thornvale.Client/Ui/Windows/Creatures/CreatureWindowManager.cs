@@ -139,20 +139,30 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
         string appearance = known is { AppearanceId.Length: > 0 } ? known.AppearanceId : creature.AppearanceId;
         return Describe(appearance, creature.CreatureConfigId, known?.Color ?? creature.Color, known?.Rarity ?? creature.Rarity, creature.Relic) with
         {
-            Class = known?.Class ?? creature.Class, Faction = known?.Faction ?? default, Level = creature.Level, Ascension = creature.Ascension,
-            Awakening = creature.Awakening, BloodStars = creature.BloodStars, IsDead = isDead,
+            Class = known?.Class ?? creature.Class,
+            Faction = known?.Faction ?? default,
+            Level = creature.Level,
+            Ascension = creature.Ascension,
+            Awakening = creature.Awakening,
+            BloodStars = creature.BloodStars,
+            IsDead = isDead,
         };
     }
 
     CreatureDetails Describe(SimpleHero hero, CreatureConfig creature) => Describe(creature) with
     {
-        Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars,
+        Level = hero.Level,
+        Ascension = hero.Ascension,
+        Awakening = hero.Awakening,
+        BloodStars = hero.BloodStars,
         Relic = hero.Relic == null ? null : config.GetRelicData(hero.Relic.ConfigId, hero.Relic.Level),
     };
 
     CreatureDetails Describe(CreatureConfig creature) => Describe(creature.AppearanceId, creature.CreatureConfigId, creature.Color, creature.Rarity, null) with
     {
-        Class = creature.Class, Faction = creature.Faction, Ascension = creature.BaseAscension,
+        Class = creature.Class,
+        Faction = creature.Faction,
+        Ascension = creature.BaseAscension,
     };
 
     CreatureDetails Describe(string appearanceId, string configId, TileColor color, CreatureRarity rarity, CreatureRelic? relic) =>
