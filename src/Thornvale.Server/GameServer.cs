@@ -24,12 +24,13 @@ public sealed class GameServer : IAsyncDisposable
     static readonly TimeSpan LastWords = TimeSpan.FromSeconds(3);
 
     readonly WebApplication _app;
+    readonly Database _database;
     readonly string _data;
     readonly long _started = Stopwatch.GetTimestamp();
 
     GameServer(ServerOptions options, GameWorld world, Database database)
     {
-        _data = options.DataFolder;
+        (_database, _data) = (database, options.DataFolder);
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.ClearProviders().AddFilter("Microsoft", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // whoever starts the server learns why it does not start
@@ -44,7 +45,7 @@ public sealed class GameServer : IAsyncDisposable
         var services = builder.Services;
         services.Configure<HostOptions>(host => host.ShutdownTimeout = LastWords);
         if (!options.OwnsProcess) services.AddSingleton<IHostLifetime, GuestLifetime>();
-        services.AddSingleton(this).AddGame(options, world).AddSingleton(_ => database);
+        services.AddSingleton(this).AddGame(options, world).AddSingleton(database);
 
         _app = builder.Build();
         _app.Use(HostCheck.Check);
@@ -80,18 +81,16 @@ public sealed class GameServer : IAsyncDisposable
 
     public static async Task<GameServer> Start(ServerOptions options, GameWorld world)
     {
-        // The data come first: a game that waits for another one's place fails here every two seconds, and nobody could clear away half a server.
+        // Opened before the rest is built: a game that waits for another one's place fails here every two seconds, and nobody could clear away half a server.
         var server = new GameServer(options, world, new Database(options.DataFile));
         try
         {
-            server.Get<Database>(); // the server clears away only what somebody has asked it for
             ServerPorts.Forget(options.DataFolder);
             await server._app.StartAsync();
         }
         catch
         {
-            await server._app.StopAsync(); // what runs beside the players has begun already when a port is taken
-            await server._app.DisposeAsync();
+            await server.DisposeAsync(); // what runs beside the players has begun already when a port is taken
             throw;
         }
         var ports = server._app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses
@@ -118,5 +117,6 @@ public sealed class GameServer : IAsyncDisposable
         await _app.StopAsync();
         ServerPorts.Forget(_data);
         await _app.DisposeAsync();
+        await _database.DisposeAsync();
     }
 }
