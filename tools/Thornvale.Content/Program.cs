@@ -4,7 +4,7 @@ using Thornvale.Content.Building;
 using Thornvale.Content.Figures;
 using Thornvale.Content.Sources;
 
-// <repository> <output folder> <icon.ico> <licences folder>   makes what changed, packs the bundles, and writes what else the program comes with
+// <repository> <output folder>                    makes what changed, packs the bundles, and writes the program's icon and the licences of what was used
 // <repository> sheet <picture.png> [expression]   draws the pictures whose names match side by side
 // <repository> figures <picture.png> [...]        draws figures side by side (see FigureSheet)
 try
@@ -17,9 +17,9 @@ try
     }
     var watch = Stopwatch.StartNew();
     var (assets, cache) = (ContentBuild.List(new Workshop(args[0])), AssetCache.Shared);
-    var result = ContentBuild.Run(assets, cache, args[1]);
-    ProgramIcon.Write(args[2], assets, cache);
-    NodePackages.WriteLicences(args[3]);
+    var result = ContentBuild.Run(assets, cache, Path.Combine(args[1], "content"));
+    ProgramIcon.Write(Path.Combine(args[1], "Thornvale.ico"), assets, cache);
+    NodePackages.CopyLicences(Path.Combine(args[1], "licences"));
     Console.WriteLine($"Content: made {result.Made} of {result.Assets} assets, " +
         $"packed {result.Written} of {result.Bundles} bundles in {watch.Elapsed.TotalSeconds:F1} s");
     return 0;

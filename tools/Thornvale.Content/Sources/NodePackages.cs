@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
-using System.Text.Json;
 
 namespace Thornvale.Content.Sources;
 
@@ -23,16 +22,13 @@ public static class NodePackages
         return System.IO.File.Exists(file) ? file : throw new ContentException($"no package has the file {path}");
     }
 
-    /// <summary>What the authors of fonts and icons want to go with them wherever they go, a file for each.</summary>
-    public static void WriteLicences(string folder)
+    /// <summary>The authors of fonts and icons want them to go wherever their work goes.</summary>
+    public static void CopyLicences(string folder)
     {
         Directory.CreateDirectory(folder);
-        using var json = JsonDocument.Parse(System.IO.File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "package.json")));
-        foreach (var package in json.RootElement.GetProperty("dependencies").EnumerateObject().Select(dependency => dependency.Name))
-        {
-            var licence = package.Contains("fonts") ? "LICENSE_FONT" : "info.json";
-            System.IO.File.Copy(File($"{package}/{licence}"), Path.Combine(folder, $"{Path.GetFileName(package)}.txt"), true);
-        }
+        foreach (var name in (string[])["LICENSE_FONT", "info.json"])
+            foreach (var licence in Directory.EnumerateFiles(Folder.Value, name, SearchOption.AllDirectories))
+                System.IO.File.Copy(licence, Path.Combine(folder, $"{Path.GetFileName(Path.GetDirectoryName(licence))}.txt"), overwrite: true);
     }
 
     static string Install()
