@@ -26,7 +26,7 @@ static class ServerConsole
         {
             case ["reload"]:
                 var world = SampleWorld.Load();
-                return await server.Reload(world.Content) ? "The players load the new world." : "The new world holds, and the players have nothing to load.";
+                return await server.Reload(world.Content) ? "The players load the new world." : "The world is read again. The players have nothing to load.";
             case ["maintenance", var start, var length] when Minutes(start) is { } startsIn && Minutes(length) is { } lasts:
                 await server.Maintenance.Announce(startsIn, lasts);
                 return "The players are warned.";
