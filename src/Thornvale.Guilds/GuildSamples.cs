@@ -83,7 +83,7 @@ static class GuildSamples
                 Titan = new()
                 {
                     CreatureConfigId = titan.CreatureConfigId, AppearanceId = Grumbol, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45,
-                    Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000
+                    Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000,
                 },
                 BattleConfig = new() { BattlefieldName = "silverhorn", Cost = new() { Name = "titan_key", Amount = 1 } },
             };
@@ -112,7 +112,7 @@ static class GuildSamples
                     Top5Heroes = new()
                     {
                         UserId = id, Power = 14980 - 310 * index,
-                        Heroes = [.. heroes.Take(5).Select(hero => new SimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 20 })]
+                        Heroes = [.. heroes.Take(5).Select(hero => new SimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 20 })],
                     },
                 };
             details.Handle(JsonConvert.SerializeObject(new { Status = true, Response = known }));

@@ -44,8 +44,7 @@ public sealed class CreatureEditingTests
         var (hero, skills) = (Hero(), new DebugSkills(_config, new LocalizationManager(new SettingsStore(), new BuiltInTexts([]), new MemoryLog())));
         var before = new AttackSkillConfig
         {
-            Type = SkillType.ATTACK, SkillId = "blow", Scope = SkillScope.DEFENDER_TARGET,
-            BaseDamageMultiplier = 2.5f, TrueDamage = true, IconId = "fist"
+            Type = SkillType.ATTACK, SkillId = "blow", Scope = SkillScope.DEFENDER_TARGET, BaseDamageMultiplier = 2.5f, TrueDamage = true, IconId = "fist",
         };
         var changed = Assert.IsType<AttackSkillConfig>(skills.Make(hero, EditedSkill.Of(before) with { SelectedScope = SkillScope.DEFENDER_ALL }, before));
         Assert.Equal((SkillScope.DEFENDER_ALL, 2.5f, true, "fist"), (changed.Scope, changed.BaseDamageMultiplier, changed.TrueDamage, changed.IconId));

@@ -17,8 +17,7 @@ public sealed class NextDayTests : IDisposable
         var hero = State.HeroCollection.Keys[0];
         var battle = await _game.App.Get<StartBattleMessage>().SendAsync(new()
         {
-            BattleType = BattleType.TITAN, Heroes = [hero], LeaderId = hero,
-            DragonId = State.DragonCollection.Keys[0]
+            BattleType = BattleType.TITAN, Heroes = [hero], LeaderId = hero, DragonId = State.DragonCollection.Keys[0],
         });
         await _game.App.Get<FinishBattleMessage>().SendAsync(new()
         {

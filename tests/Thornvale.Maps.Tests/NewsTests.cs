@@ -60,10 +60,11 @@ public sealed class NewsTests : IDisposable
     {
         Promote(new()
         {
-            PromotionId = 8, Type = "InboxMessageWithRewards", Content = new CrmContentInboxMessageWithRewards
+            PromotionId = 8, Type = "InboxMessageWithRewards",
+            Content = new CrmContentInboxMessageWithRewards
             {
                 Title = "A letter", Message = "For your trouble.", Rewards = [new() { Name = "coin", Amount = 50 }],
-            }
+            },
         });
         var coins = Coins();
         _game.Choose("Campaign");
@@ -83,10 +84,11 @@ public sealed class NewsTests : IDisposable
         {
             player.Change(s => s.InboxMessages).Messages.Add(new()
             {
-                Id = 4, Details = new GiftReceivedDeveloperMessageDetails
+                Id = 4,
+                Details = new GiftReceivedDeveloperMessageDetails
                 {
                     SenderNick = "Bo", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 50 }],
-                }
+                },
             });
             player.Notify(new NewsNotificationDetails { Type = NotificationType.NEWS, NewsId = 4 });
         });
@@ -112,10 +114,11 @@ public sealed class NewsTests : IDisposable
         var shop = _game.App.Get<Shop>();
         Promote(new()
         {
-            PromotionId = 3, PromotionSeriesId = "two_in_one", Type = "SpecialMultiOfferMessage", Content = new CrmContentSpecialMultiOfferMessage
+            PromotionId = 3, PromotionSeriesId = "two_in_one", Type = "SpecialMultiOfferMessage",
+            Content = new CrmContentSpecialMultiOfferMessage
             {
                 Variants = [Variant("offers.garden_path.label"), Variant("offers.brass_pig.label")],
-            }
+            },
         });
         foreach (var (id, tag) in new[] { (1, "starter_pack_promo_offer"), (2, "founder_pack_promo_offer") }) Promote(Offer(id, $"gems_{id}", tag));
         Assert.DoesNotContain("Starter", _game.Texts());
@@ -152,7 +155,8 @@ public sealed class NewsTests : IDisposable
 
     static CrmPromotion Offer(int id, string package, string tag) => new()
     {
-        PromotionId = id, PromotionSeriesId = tag, Type = "SpecialOfferMessage", Content = new CrmContentSpecialOfferMessage
+        PromotionId = id, PromotionSeriesId = tag, Type = "SpecialOfferMessage",
+        Content = new CrmContentSpecialOfferMessage
         {
             PackageId = package, Package = new() { Id = package, Tags = [tag] }, Texts = new() { ["shop_offer_title"] = $"Buy {package}" },
         },

@@ -215,12 +215,8 @@ public class PvpTests
     public async Task Players_of_the_older_arena_notice_no_difference()
     {
         var content = SampleWorld.Load().Content;
-        var older = content with
-        {
-            Switches =
-            content.Switches with { ActiveFeatures = [.. content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_ARENA_PVP)] }
-        };
-        await using var player = new TestPlayer(new(older));
+        var active = content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_ARENA_PVP);
+        await using var player = new TestPlayer(new(content with { Switches = content.Switches with { ActiveFeatures = [.. active] } }));
         player.Ask<object>("pvp/Signup", new DebugPvpSignupMessage.Request());
         var data = player.State.PvpData;
         Assert.Equal((8, "wooden_1", "bronze_1"), (data.Opponents.Count, data.CurrentLeagueData.CurrentLeagueId, data.CurrentLeagueData.NextLeagueId));

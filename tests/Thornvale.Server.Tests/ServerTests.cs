@@ -107,9 +107,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     public async Task Pages_in_a_browser_do_not_sign_in(string host, string? origin, HttpStatusCode expected)
     {
         using var http = new HttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Post,
-            $"http://127.0.0.1:{running.Server.HttpPort}/auth/installation_id")
-        { Content = JsonContent.Create(new { installation_id = NewInstallation() }) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, $"http://127.0.0.1:{running.Server.HttpPort}/auth/installation_id");
+        request.Content = JsonContent.Create(new { installation_id = NewInstallation() });
         request.Headers.Host = host;
         if (origin != null) request.Headers.Add("Origin", origin);
         using var reply = await http.SendAsync(request);

@@ -133,12 +133,11 @@ public sealed class ChatTests : IDisposable
                 Tell(pushes.Channel, new()
                 {
                     Id = id, Timestamp = int.MaxValue, Type = TextMessageType.TextMessage,
-                    Content = new() { Text = isLast ? "The last word" : "Hear, hear!" }, Author = new() { UserId = 7 }
+                    Content = new() { Text = isLast ? "The last word" : "Hear, hear!" }, Author = new() { UserId = 7 },
                 });
                 Tell(pushes.Guild, new()
                 {
-                    Id = id, Timestamp = int.MaxValue, Type = TextMessageType.JoinNotification,
-                    Content = new() { UserName = isLast ? "Tamsin" : "Somebody" }
+                    Id = id, Timestamp = int.MaxValue, Type = TextMessageType.JoinNotification, Content = new() { UserName = isLast ? "Tamsin" : "Somebody" },
                 });
             }
         });

@@ -61,7 +61,7 @@ public sealed class EventsTests : IDisposable
                 Content = new BoostContent
                 {
                     Name = "Loose straps", ContentUrl = "events/free_hands.html", StartTimestamp = 1, EndTimestamp = player.Now + 1000,
-                    EventGroupTag = InGameEventTag.SUPPORTING
+                    EventGroupTag = InGameEventTag.SUPPORTING,
                 },
             });
             player.Tell<ReferralUpdateBroadcast>(player.PlayerId);

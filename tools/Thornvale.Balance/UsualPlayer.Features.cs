@@ -134,8 +134,7 @@ sealed partial class UsualPlayer
         if (team.Length < Teams.Size) return false;
         var start = Ask<StartBattleMessage.Response>("battle/Start", new StartBattleMessage.Request
         {
-            Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id,
-            DragonId = State.DragonCollection.Keys[0], BattleType = BattleType.TITAN
+            Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id, DragonId = State.DragonCollection.Keys[0], BattleType = BattleType.TITAN,
         });
         if (start == null) return false;
         var enemy = start.Creatures[0][0];
@@ -143,8 +142,7 @@ sealed partial class UsualPlayer
         var stats = Fight(titan.BattleConfig, team, [enemy], dragon: null).Stats;
         return Ask("battle/Finish", new FinishBattleMessage.Request
         {
-            BattleResult = BattleStatus.LOSS, DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
-            TimeElapsed = 60
+            BattleResult = BattleStatus.LOSS, DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats), TimeElapsed = 60,
         }.Report(start.BattleId, stats));
     }
 
@@ -157,7 +155,7 @@ sealed partial class UsualPlayer
         var start = Ask<StartCompetitionBattleMessage.Response>("competition/BattleStart", new StartCompetitionBattleMessage.Request
         {
             BattleConfigId = Competition, Difficulty = Difficulty.NORMAL, Heroes = [.. team.Select(hero => hero.Id)], DragonId = State.DragonCollection.Keys[0],
-            LeaderSlot = team[0].Id
+            LeaderSlot = team[0].Id,
         });
         if (start == null) return false;
         var battle = Fight(config, team, [.. start.Creatures.SelectMany(wave => wave)], dragon: null);
@@ -178,7 +176,9 @@ sealed partial class UsualPlayer
         var enemy = all.Where(other => other.DefenseTeam.TeamPower < power).MaxBy(other => other.PointsChange) ?? all.MinBy(other => other.DefenseTeam.TeamPower);
         if (enemy == null) return false;
         var start = Ask<ArenaPvpBattleStartMessage.Response>("arenaPvp/BattleStart", new ArenaPvpBattleStartMessage.Request
-        { Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id, DragonId = State.DragonCollection.Keys[0], DefenderUserId = enemy.ProfileInfo.UserId });
+        {
+            Heroes = [.. team.Select(hero => hero.Id)], LeaderId = team[0].Id, DragonId = State.DragonCollection.Keys[0], DefenderUserId = enemy.ProfileInfo.UserId,
+        });
         if (start == null) return false;
         var others = enemy.DefenseTeam.Heroes.ConvertAll(hero => hero.ToCreature(_rules.Config.CreaturesConfig));
         foreach (var (place, other) in others.Index()) other.Id = -1 - place;
@@ -254,13 +254,15 @@ sealed partial class UsualPlayer
             }
         if (Amount("market_refresh") > 0 && Has(ContentType.MARKET) && Ask("market/Refresh", new MarketRefreshRequest { MarketType = Markets.PLAYER_MARKET })) Trade();
         foreach (var (index, slot) in State.CustomMarket.Slots.Index().ToArray())
-            if (slot switch
+        {
+            var item = slot switch
             {
                 DailyGearMarketSlot { ItemBought: false } gear => gear.Reward.Name,
                 RewardForMedalMarketSlot { Reward.Name: Honoured } => Honoured,
-                _ => null
-            } is { } item)
-                Ask("custom_market/BuyItem", new CustomMarketBuyItemMessage.CustomMarketBuyItemRequest { Index = index, ItemName = item });
+                _ => null,
+            };
+            if (item != null) Ask("custom_market/BuyItem", new CustomMarketBuyItemMessage.CustomMarketBuyItemRequest { Index = index, ItemName = item });
+        }
     }
 
     /// <summary>Books, crystals and food make heroes and the dragon better.</summary>

@@ -33,7 +33,9 @@ public class StartBenchmark
     public void ToTheLobby()
     {
         _game = Process.Start(new ProcessStartInfo(Executable, ["--data", _data, "--port", "23456", "--lessons", "off"])
-        { Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" }, RedirectStandardError = true })!;
+        {
+            Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" }, RedirectStandardError = true,
+        })!;
         while (!Directory.GetFiles(_data, "*.log", SearchOption.AllDirectories).Any(HasBegun)) Thread.Sleep(5);
     }
 

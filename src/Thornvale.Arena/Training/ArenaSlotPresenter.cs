@@ -130,7 +130,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         {
             Look.DONE => ButtonConfig.AppearanceType.PURCHASE,
             Look.FREE => ButtonConfig.AppearanceType.DEFAULT,
-            _ => ButtonConfig.AppearanceType.UNIMPORTANT
+            _ => ButtonConfig.AppearanceType.UNIMPORTANT,
         };
         _action.LabelIds = look switch
         {

@@ -14,9 +14,8 @@ public sealed class DebugOverlay : Component, IUpdate
     const int FramesOfAverage = 10;
     static readonly SKColor Grey = new(128, 128, 128), Yellow = new(255, 235, 4), Green = new(0, 255, 0), Red = new(255, 0, 0);
 
-    [SceneField]
-    DebugCell _server = null!, _kiv = null!, _gameApi = null!, _facebook = null!, _defaultSocial = null!, _pid = null!, _fps = null!,
-        _culture = null!, _tutorialStep = null!, _currentServerTime = null!;
+    [SceneField] DebugCell _server = null!, _kiv = null!, _gameApi = null!, _facebook = null!, _defaultSocial = null!, _pid = null!, _fps = null!;
+    [SceneField] DebugCell _culture = null!, _tutorialStep = null!, _currentServerTime = null!;
     [SceneField] DebugCell _reconnect = null!, _loadingScreens = null!, _backButton = null!, _bundles = null!, _battle = null!;
     [SceneField] DebugCell _deepLink = null!, _console = null!, _notifications = null!, _goToMap = null!;
     [SceneField] DebugDetails _details = null!;

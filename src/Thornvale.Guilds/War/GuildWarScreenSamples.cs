@@ -42,8 +42,9 @@ static class GuildWarScreenSamples
             GuildsResults = new()
             {
                 ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 },
-                ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 }
-            }, UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
+                ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 },
+            },
+            UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
         }, "", Array.ConvertAll(["brannoc", "sylvenna", "oldwick", "nyx"], hero => new Creature { AppearanceId = hero }), members);
     }
 }

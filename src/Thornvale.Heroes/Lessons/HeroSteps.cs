@@ -29,7 +29,8 @@ public sealed class HeroSteps(MainCollectionTab list, HeroesDetailsPanel details
 
     /// <summary>Words of the hero whom the player looks at: he needn't stand beside them once more.</summary>
     public SimpleDialogPanel Answer(string words, SimpleDialogPanel.PositionType position = SimpleDialogPanel.PositionType.BOTTOM,
-        SimpleDialogPanel.BackgroundOptions? background = null, float offset = 0) => new()
+        SimpleDialogPanel.BackgroundOptions? background = null, float offset = 0) =>
+        new()
         {
             Header = details.Hero is { } hero ? LocalizationHelper.CreatureName(hero.CreatureConfigId) : "", Message = words,
             Position = position, Offset = offset, Background = background,

@@ -28,7 +28,7 @@ static class ContentEndpoints
             return Results.Json(new
             {
                 staticserver_urls = new[] { $"{here}/static/" }, static_html_urls = new[] { $"{here}/pages/" },
-                help_views_path = $"help/{Language(request.Query["assets_language"])}/"
+                help_views_path = $"help/{Language(request.Query["assets_language"])}/",
             });
         });
 

@@ -10,7 +10,7 @@ static class NoticeSamples
         create(new()
         {
             Title = "offer.notice_theatre.title", Description = "offer.notice_theatre.description", BackgroundImage = "bundle://notice_stage",
-            BottomImage = "bundle://offer_present"
+            BottomImage = "bundle://offer_present",
         });
 
     public static NewHeroesWindow NewHeroes(Func<NewHeroMessage, NewHeroesWindow> create) => create(new()

@@ -59,11 +59,12 @@ static class CalendarsSamples
         var panel = new CalendarPrizePanel(type);
         panel.Update(new()
         {
-            Day = 2, Config = new()
+            Day = 2,
+            Config = new()
             {
                 Id = "sample",
-                Days = [.. prizes.Select((prize, index) => new SingleDayData { Id = index + 1, Prize = new() { Name = prize.Name, Amount = prize.Amount } })]
-            }
+                Days = [.. prizes.Select((prize, index) => new SingleDayData { Id = index + 1, Prize = new() { Name = prize.Name, Amount = prize.Amount } })],
+            },
         });
         return panel;
     }

@@ -10,9 +10,8 @@ public sealed class DailyRewardSlotPresenter : Component
 
     [SceneField] Button _button = null!;
     [SceneField] Plaque _header = null!, _headerBelow = null!;
-    [SceneField]
-    SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!,
-        _caption = null!, _halo = null!;
+    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!;
+    [SceneField] SceneObject _dusk = null!, _cover = null!, _usual = null!, _caption = null!, _halo = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
     [SceneField] ImageFromUrl _ownGround = null!;
     [SceneField] ImageFromUrl[] _ownIcons = [];

@@ -46,8 +46,9 @@ static class ChatSamples
         guild.MembersIds = [account.UserId, 7, 30];
         guild.MembersDetails = new()
         {
-            [account.UserId] = new() { Rank = GuildMemberRank.VICE_LEADER }, [7] = new() { Rank = GuildMemberRank.LEADER },
-            [30] = new() { Rank = GuildMemberRank.SQUAD_1 }
+            [account.UserId] = new() { Rank = GuildMemberRank.VICE_LEADER },
+            [7] = new() { Rank = GuildMemberRank.LEADER },
+            [30] = new() { Rank = GuildMemberRank.SQUAD_1 },
         };
         guild.LeaderMessage = texts.GetTextOrWords("company.rules");
         guild.LeaderMessageAuthorId = 7;
@@ -58,7 +59,7 @@ static class ChatSamples
         evening.Tell(new()
         {
             Type = TextMessageType.InfoTitanDefeated,
-            Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3, Level = 12 } }
+            Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3, Level = 12 } },
         });
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.HeroEquipmentShare,
             new() { SharedHero = new() { CreatureConfigId = "count-vesper", Ascension = 5, Level = 40 } });
@@ -68,9 +69,8 @@ static class ChatSamples
         {
             Gear = new()
             {
-                ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD,
-                Rarity = CreatureRarity.EPIC, Stars = 5, Level = 12
-            }
+                ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD, Rarity = CreatureRarity.EPIC, Stars = 5, Level = 12,
+            },
         });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD });
         return panel;
@@ -100,8 +100,9 @@ static class ChatSamples
                 WarResultInfo = new()
                 {
                     FirstGuildData = new() { Id = "8", Name = "Iron Aunts", Points = 1_030 },
-                    SecondGuildData = new() { Id = "7", Name = "The Late Risers", Points = 1_310 }, Status = WarResultStatus.SECOND_GUILD_WIN
-                }
+                    SecondGuildData = new() { Id = "7", Name = "The Late Risers", Points = 1_310 },
+                    Status = WarResultStatus.SECOND_GUILD_WIN,
+                },
             },
         });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD_WAR });

@@ -17,10 +17,11 @@ static class InboxSamples
         gamestate.ActiveCrmPromotions.Clear();
         gamestate.ActiveCrmPromotions.Add(new()
         {
-            PromotionId = 3, Content = new CrmContentInboxMessageWithRewards
+            PromotionId = 3,
+            Content = new CrmContentInboxMessageWithRewards
             {
                 Title = "offer.letter_welcome.title", CreatedTimestamp = clock.CurrentServerTime - 500_000, Banner = "bundle://offer_present",
-                Message = "offer.letter_welcome.message"
+                Message = "offer.letter_welcome.message",
             },
         });
         messages.Refresh();

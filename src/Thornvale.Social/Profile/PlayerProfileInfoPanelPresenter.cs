@@ -21,9 +21,8 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
     [SceneField] Image _seagull = null!;
     [SceneField] PlayerIconBig _playerIcon = null!;
     [SceneField] LeagueBadge _league = null!;
-    [SceneField]
-    Text _name = null!, _teamPower = null!, _daysOnline = null!, _battleStars = null!, _wonBattles = null!, _joinedGuildName = null!, _level = null!,
-    _primeNotYet = null!, _primeStatus = null!;
+    [SceneField] Text _name = null!, _teamPower = null!, _daysOnline = null!, _battleStars = null!, _wonBattles = null!, _joinedGuildName = null!;
+    [SceneField] Text _level = null!, _primeNotYet = null!, _primeStatus = null!;
     [SceneField] LocalizableText _playerId = null!, _passTitle = null!;
     [SceneField] SignButton _changeNick = null!, _changeAvatar = null!;
     [SceneField] DotNotificationComponent _nickDot = null!, _passDot = null!;

@@ -101,8 +101,7 @@ public sealed partial class ReferralsPanel(ReferralService service, OwnProfile p
         var removed = await service.RemoveReferral(friend.ReferralId);
         if (removed.Success) toasts.Show(new Toast
         {
-            Description = "referrals.panel.referral_removed.toast",
-            DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")]
+            Description = "referrals.panel.referral_removed.toast", DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")],
         });
         return removed;
     }

@@ -8,8 +8,7 @@ public sealed record ParticleEffect
 {
     public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
     {
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip,
     };
 
     public ParticleStrip[] Strips { get; init; } = [];

@@ -88,13 +88,12 @@ public sealed class CommonToastsTests : IDisposable
             toasts.Show(new Toast { Description = "no", DescriptionParameters = ["Koa"] });
             toasts.Show(new ColoredToast
             {
-                Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000",
-                Items = [new() { Name = "dragon_essence", Amount = 2 }]
+                Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000", Items = [new() { Name = "dragon_essence", Amount = 2 }],
             });
             toasts.Show(new IconToast
             {
                 Description = "no", DescriptionParameters = ["Brannoc"],
-                Icon = _game.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold"
+                Icon = _game.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold",
             });
         });
         _game.Run(.7);

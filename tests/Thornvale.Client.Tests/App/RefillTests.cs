@@ -12,8 +12,7 @@ public sealed class RefillTests : IDisposable
         _gamestate = _game.App.Get<Gamestate>();
         _game.App.Get<GameConfig>().MarketPackagesConfig.Add(new()
         {
-            Id = "energy_refill",
-            Items = [new() { Name = "default_energy", Amount = 60 }], Cost = 50, CurrencyItem = "gold"
+            Id = "energy_refill", Items = [new() { Name = "default_energy", Amount = 60 }], Cost = 50, CurrencyItem = "gold",
         });
     }
 

@@ -65,14 +65,13 @@ public class PlayerServicesTests
         _config.ScrollsConfig.Add(new()
         {
             ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST, ScrollFeature.FREE_BLESSING],
-            HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f }
+            HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f },
         });
         Assert.Null(boosts.GetActiveBoost());
 
         _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig
         {
-            Type = ScrollBoostType.RARITY_BOOST,
-            Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200
+            Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200,
         });
         _config.ScrollsBoostsConfig.Add(new ScrollsFreeBlessingBoostConfig { Type = ScrollBoostType.FREE_BLESSING });
         Assert.Equal(ScrollBoostType.FREE_BLESSING, boosts.GetBoostTypeForScroll("gold")); // it has no legends
@@ -80,9 +79,8 @@ public class PlayerServicesTests
         {
             Content = new ScrollsRarityBoostContent
             {
-                Type = ScrollBoostType.RARITY_BOOST,
-                Rarity = CreatureRarity.EPIC, EndTimestamp = 190
-            }
+                Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.EPIC, EndTimestamp = 190,
+            },
         });
         Assert.Equal(ScrollBoostType.RARITY_BOOST, boosts.GetBoostTypeForScroll("gold"));
         clock.SetCurrentServerTime(200);
@@ -111,7 +109,7 @@ public class PlayerServicesTests
             HeroesProbabilities = new()
             {
                 [CreatureRarity.COMMON] = .5f, [CreatureRarity.UNCOMMON] = .3f, [CreatureRarity.RARE] = .15f,
-                [CreatureRarity.EPIC] = .045f, [CreatureRarity.LEGENDARY] = .005f
+                [CreatureRarity.EPIC] = .045f, [CreatureRarity.LEGENDARY] = .005f,
             },
         });
         var chances = Scrolls().GetHeroesProbabilities("gold", new() { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, Multiplier = 2 });

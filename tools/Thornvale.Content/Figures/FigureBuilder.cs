@@ -38,8 +38,7 @@ public sealed class FigureBuilder
         if (!_bust && _body.Base > 0)
             _boards.Add(new()
             {
-                Bone = _skeleton["stand"], Cut = Shapes.Oval(0, 6, _body.Base + 6, 26).ToSvgPathData(), Base = _body.Base,
-                Tone = _builder.Tone("tile")
+                Bone = _skeleton["stand"], Cut = Shapes.Oval(0, 6, _body.Base + 6, 26).ToSvgPathData(), Base = _body.Base, Tone = _builder.Tone("tile"),
             });
         if (_creature.Tail is { } tail && !_bust) foreach (var b in _book.Tail(tail)) _boards.AddRange(_builder.Build(b, "tail", "skin", At(_body.Tail)));
         Body(Layer.Back);

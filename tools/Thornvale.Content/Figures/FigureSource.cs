@@ -49,6 +49,6 @@ public sealed class FigureSource : IAssetSource
             "enemies" => "remote_mobs1",
             "narrators" or "chests" or "training" => "local_narrators",
             "scrolls" => "local_scrolls",
-            _ => "remote_mobs2"
+            _ => "remote_mobs2",
         };
 }

@@ -31,7 +31,7 @@ public sealed class FirstMissionHandler(TavernTab tavern, WindowStack windows, M
                 yield return new("MissionClaim")
                 {
                     Light = PointAt(CLAIM),
-                    Until = LessonStep.Hears(changed => Missions.OnChange += changed, changed => Missions.OnChange -= changed, () => Missions.First == null)
+                    Until = LessonStep.Hears(changed => Missions.OnChange += changed, changed => Missions.OnChange -= changed, () => Missions.First == null),
                 };
             }
         }

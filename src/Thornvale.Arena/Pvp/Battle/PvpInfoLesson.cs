@@ -30,7 +30,7 @@ public sealed class PvpInfoLesson(ArenaLesson lesson, OnboardingService onboardi
             Words = new DialogPanel
             {
                 Narrator = DialogPanel.NarratorType.WANDA, Message = "tutorial.dialogues.pvp_info_intro", ContinueButtonLabel = "tutorial.button.begin", Offset = 400,
-            }
+            },
         });
         yield return PointAt(State.RANK, "tutorial.dialogues.pvp_info_rank");
         yield return PointAt(State.POINTS, "tutorial.dialogues.pvp_info_points");

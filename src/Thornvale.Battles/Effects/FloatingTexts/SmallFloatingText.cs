@@ -35,9 +35,8 @@ public sealed class SmallFloatingText : BaseFloatingText
 /// <summary>One colour for each kind of text.</summary>
 public sealed class FloatingTextColorSet
 {
-    [SceneField]
-    SKColor _undefined = Palette.Text, _powerless = Palette.Text, _weak = Palette.Text, _normal = Palette.Text,
-        _strong = Palette.Text, _powerful = Palette.Text;
+    [SceneField] SKColor _undefined = Palette.Text;
+    [SceneField] SKColor _powerless = Palette.Text, _weak = Palette.Text, _normal = Palette.Text, _strong = Palette.Text, _powerful = Palette.Text;
     [SceneField] SKColor _health = Palette.Text, _mana = Palette.Text, _resisted = Palette.Text, _skipped = Palette.Text, _failed = Palette.Text;
 
     public SKColor GetColor(FloatingTextType type) => type switch

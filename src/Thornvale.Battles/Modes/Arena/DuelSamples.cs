@@ -63,7 +63,10 @@ static class DuelSamples
                 ],
             },
         })
-        { Start = _ => Task.FromResult(new Result<DuelStart>(new ErrorData("", "", -1))), Finish = (_, _) => Task.FromResult(new Result<DuelEnd>(new DuelEnd())) };
+        {
+            Start = _ => Task.FromResult(new Result<DuelStart>(new ErrorData("", "", -1))),
+            Finish = (_, _) => Task.FromResult(new Result<DuelEnd>(new DuelEnd())),
+        };
         return new(duel.CreateBattle(config.PvpBattleConfig.BattleConfig, config.CreaturesConfig)) { Title = "team.duel", Duel = duel, Team = new() };
     }
 }

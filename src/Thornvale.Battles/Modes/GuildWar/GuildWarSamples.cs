@@ -25,7 +25,10 @@ static class GuildWarSamples
             ProfileInfo = new() { Username = "Bad Luck Bo", Level = 24, Tags = ["computer"], Avatar = new() { AvatarName = "gloamcat" } }, BattlefieldName = "guild_castle",
             DefenseTeam = WarDefenders.Describe(squad, new() { HeroesHealth = { [2] = 0 } }),
         })
-        { Start = _ => Task.FromResult(new Result<DuelStart>(new ErrorData("", "", -1))), Finish = (_, _) => Task.FromResult(new Result<DuelEnd>(new DuelEnd())) };
+        {
+            Start = _ => Task.FromResult(new Result<DuelStart>(new ErrorData("", "", -1))),
+            Finish = (_, _) => Task.FromResult(new Result<DuelEnd>(new DuelEnd())),
+        };
         return new(duel.CreateBattle(new() { BattleType = BattleType.GUILD_WAR }, config.CreaturesConfig))
         {
             Title = "team.war", Duel = duel,

@@ -15,8 +15,7 @@ public static class RewardsAtStake
         if (Draw(OfCategory(GameItemCategory.GEAR)) is { } gear)
             rewards.Add(new GearRewardItem
             {
-                Name = gear, Amount = 1, Stars = battle.GearStars.Max,
-                Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE
+                Name = gear, Amount = 1, Stars = battle.GearStars.Max, Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE,
             });
         if (dungeon)
         {

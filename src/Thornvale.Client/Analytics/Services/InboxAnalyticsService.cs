@@ -5,7 +5,8 @@ public sealed class InboxAnalyticsService(Gamestate gamestate, AnalyticsManager 
 {
     OrderedDictionary<int, RewardItem> _inboxRewards = [];
 
-    protected override string Known => $"_inboxRewards ({_inboxRewards.Count}) is [{string.Join(", ", _inboxRewards.Values)}], and rewards count: {gamestate.InboxRewardsCollection.Keys.Length}";
+    protected override string Known =>
+        $"_inboxRewards ({_inboxRewards.Count}) is [{string.Join(", ", _inboxRewards.Values)}], and rewards count: {gamestate.InboxRewardsCollection.Keys.Length}";
 
     public override void Initialize()
     {

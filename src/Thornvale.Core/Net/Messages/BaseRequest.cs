@@ -35,8 +35,7 @@ public abstract class BaseRequest<TRequest, TResult> : BaseMessage, IRequestMess
             : reply.Status ? CreateResult(reply)
             : new TResult
             {
-                Code = reply.ErrorCode == 0 ? MessageResult.Failed : reply.ErrorCode, ErrorName = reply.ErrorName,
-                ErrorMessage = reply.ErrorMessage
+                Code = reply.ErrorCode == 0 ? MessageResult.Failed : reply.ErrorCode, ErrorName = reply.ErrorName, ErrorMessage = reply.ErrorMessage,
             };
         try
         {

@@ -22,7 +22,10 @@ public sealed class Donations(GuildsService guilds, UserDetailsService userDetai
             .OrderByDescending(donation => donation.Timestamp)];
     }
 
-    DonationItem Describe(int userId, bool isAnonymous, int amount) => isAnonymous ? new(0, null, null, amount)
-        : new(0, null, ProfileInfo.FromUserDetailsBaseInfo(userDetails.GetUserDetails(userId, UserDetails.Sections.BaseInfo).BaseInfo!), amount)
-        { HasLeft = !guilds.IsMemberExist(userId) };
+    DonationItem Describe(int userId, bool isAnonymous, int amount)
+    {
+        if (isAnonymous) return new(0, null, null, amount);
+        var member = userDetails.GetUserDetails(userId, UserDetails.Sections.BaseInfo).BaseInfo!;
+        return new(0, null, ProfileInfo.FromUserDetailsBaseInfo(member), amount) { HasLeft = !guilds.IsMemberExist(userId) };
+    }
 }

@@ -33,8 +33,11 @@ sealed class BestPotentialGuilds(GuildBook guilds) : Route<BaseRequestMsg, BestP
     protected override BestPotentialGuildsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
         new()
         {
-            PotentialGuilds = [.. guilds.Suiting(player).Where(guild => guild.IsOpen)
-            .Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance })]
+            PotentialGuilds =
+            [
+                .. guilds.Suiting(player).Where(guild => guild.IsOpen)
+                    .Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance }),
+            ],
         };
 }
 

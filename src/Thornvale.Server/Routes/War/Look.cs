@@ -23,8 +23,11 @@ sealed class GetWarOpponents(WarBook wars) : Route<BaseRequestMsg, RequestWarOpp
     protected override RequestWarOpponentDataMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
         new()
         {
-            Guilds = [.. (wars.Find(wars.Guild(player))?.Sides ?? [])
-            .Select(side => new RequestWarOpponentDataMessage.Guild { GuildId = side.GuildId, Name = side.Name, Banner = side.Banner })]
+            Guilds =
+            [
+                .. (wars.Find(wars.Guild(player))?.Sides ?? [])
+                    .Select(side => new RequestWarOpponentDataMessage.Guild { GuildId = side.GuildId, Name = side.Name, Banner = side.Banner }),
+            ],
         };
 }
 

@@ -31,10 +31,11 @@ static class BonusSamples
     {
         gamestate.ActiveCrmPromotions.Add(new()
         {
-            PromotionId = 1, Content = new FirstPurchaseOfferContent
+            PromotionId = 1,
+            Content = new FirstPurchaseOfferContent
             {
                 FinishTimestamp = clock.CurrentServerTime + 400_000, Items = [new() { Name = "robin-thistle", Amount = 1 }, new() { Name = "gold", Amount = 100 }],
-            }
+            },
         });
         store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = config.PackagesConfig.ToDictionary(package => package.Id, _ => 4.99m) });
         shop.Open(ShopItemCategory.BANK, "");

@@ -79,9 +79,9 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
         _ => StatusType.AVAILABLE,
     };
 
-    string GetBonuses(InAppPurchaseSubscription offer) => string.Join('\n', from bonus in offer.Bonuses
-                                                                            where texts.HasText($"shop.subscription.bonus.{bonus.Key}") && bonus.Value > 0
-                                                                            select texts.GetText($"shop.subscription.bonus.{bonus.Key}", texts.FormatAsNumber(bonus.Value)));
+    string GetBonuses(InAppPurchaseSubscription offer) => string.Join('\n', offer.Bonuses
+        .Where(bonus => bonus.Value > 0 && texts.HasText($"shop.subscription.bonus.{bonus.Key}"))
+        .Select(bonus => texts.GetText($"shop.subscription.bonus.{bonus.Key}", texts.FormatAsNumber(bonus.Value))));
 
     /// <summary>Something has run out, and the server knows how it goes on.</summary>
     void RefreshGamestate() => getGamestate.Send(new(), _ => { });

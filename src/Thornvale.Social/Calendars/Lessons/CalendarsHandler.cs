@@ -13,8 +13,7 @@ public sealed class CalendarsHandler(LessonRunner runner) : LessonHandler<Calend
             var gift = calendars.GiftWaits;
             yield return new(isFirst ? "CalendarShow" : gift ? "CalendarNext" : "")
             {
-                Dark = null, Light = on => Highlight(on, gift),
-                Until = Changes(() => calendars.IsBusy || calendars.GiftWaits != gift)
+                Dark = null, Light = on => Highlight(on, gift), Until = Changes(() => calendars.IsBusy || calendars.GiftWaits != gift),
             };
             if (!calendars.IsBusy) continue;
             yield return new(NameOfClaim(calendars.ActiveCalendarPanel)) { Dark = null, Until = Changes(() => !calendars.IsBusy) };

@@ -64,7 +64,7 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
         toasts.Show(new IconToast
         {
             Icon = silence, BackgroundIconColorHex = nameof(Palette.Negative), Description = "chat.block_player.player_blocked.toast",
-            DescriptionParameters = [name.ColorText(Palette.Negative)]
+            DescriptionParameters = [name.ColorText(Palette.Negative)],
         });
         return blocked;
     }

@@ -25,7 +25,7 @@ public sealed class ChatChallenge : Component
             ChatOffer.INVITE => "chat.sparring.invite_button",
             ChatOffer.SHOW_RESULT => "chat.sparring.result_button",
             ChatOffer.SEE_GUILD => "chat.announcement.join",
-            _ => "chat.sparring.fight_button"
+            _ => "chat.sparring.fight_button",
         };
         _follow.Off = actions.IsLocked(entry);
         Refresh(_clock.CurrentServerTime);

@@ -88,7 +88,9 @@ public sealed class Templates
         }
         catch (Exception) { /* whoever asks for it hears of it */ }
     })
-    { IsBackground = true, Name = "layouts" }.Start();
+    {
+        IsBackground = true, Name = "layouts",
+    }.Start();
 
     /// <summary>Every mistake in these files. Assets that cannot be asked for count as there.</summary>
     /// <param name="textKeys">All keys of texts; null when they are not known.</param>

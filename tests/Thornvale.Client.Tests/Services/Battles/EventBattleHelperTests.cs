@@ -9,8 +9,7 @@ public class EventBattleHelperTests
     static readonly EventBattleHelper Helper = new(Config, State);
     static readonly Creature Hero = new()
     {
-        Id = 1, CreatureConfigId = "brannoc", Color = TileColor.RED,
-        Class = CreatureClass.WARRIOR, Rarity = CreatureRarity.EPIC, Ascension = 4
+        Id = 1, CreatureConfigId = "brannoc", Color = TileColor.RED, Class = CreatureClass.WARRIOR, Rarity = CreatureRarity.EPIC, Ascension = 4,
     };
 
     static EventBattleHelperTests()

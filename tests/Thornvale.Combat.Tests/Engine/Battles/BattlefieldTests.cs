@@ -145,8 +145,7 @@ public class BattlefieldTests
         arena.Config.TimedEffectsConfig.TimedEffects.Add(new TimedEffectConfig { TimedEffectId = "mute", Category = TimedEffectCategory.SILENCE });
         arena.Skill(new TimedEffectSkillConfig
         {
-            SkillId = "mute", Scope = SkillScope.DEFENDER_TARGET, TimeEffectId = "mute",
-            TurnsLeft = 2, TrueChance = true
+            SkillId = "mute", Scope = SkillScope.DEFENDER_TARGET, TimeEffectId = "mute", TurnsLeft = 2, TrueChance = true,
         });
         var battle = arena.Start([arena.Hero(90), arena.Hero(91), arena.Hero(92)], [arena.Enemy(100, skill: "mute")]);
         battle.StepTo<StartTurnAction>(action => action.Attacker.Id == -1);

@@ -23,8 +23,7 @@ public class PassiveEffectFactoryTests
         {
             var effect = Create(new PassiveAbilityConfig
             {
-                Category = kind, SkillId = "strike", CounterId = "souls", Condition = "target.alive",
-                ElementIds = ["add_mod"]
+                Category = kind, SkillId = "strike", CounterId = "souls", Condition = "target.alive", ElementIds = ["add_mod"],
             });
             Assert.True(effect.Triggers.Count is 1 or 2, kind);
             Assert.DoesNotContain(effect.Triggers, trigger => trigger is ErrorTrigger);

@@ -31,8 +31,7 @@ public class RecordTests
         if (otherLastUsedAgo > 0)
             timers.Add(new()
             {
-                GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds,
-                LastUsedTimestamp = Now - otherLastUsedAgo
+                GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds, LastUsedTimestamp = Now - otherLastUsedAgo,
             });
         regenerators.SetRegenerators(timers);
         regenerators.Connect(new ServerClock(new Clock()));

@@ -9,9 +9,8 @@ namespace Thornvale.Client.Ui.Bars;
 
 public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
 {
-    [SceneField]
-    BarButton _back = null!, _shop = null!, _missions = null!, _altar = null!, _altarBoost = null!, _lobby = null!, _heroes = null!,
-        _guild = null!, _dragonsTavern = null!;
+    [SceneField] BarButton _back = null!, _shop = null!, _missions = null!, _altar = null!, _altarBoost = null!, _lobby = null!;
+    [SceneField] BarButton _heroes = null!, _guild = null!, _dragonsTavern = null!;
     [Inject] ActiveFeaturesService _activeFeaturesService = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;

@@ -16,7 +16,7 @@ static class GallerySamples
                 config.CreaturesConfig.Creatures.Add(new()
                 {
                     CreatureConfigId = id, AppearanceId = id, Color = color, Rarity = rarity, Class = CreatureClass.WARRIOR,
-                    BaseAscension = 2, LeaderSkillConfigId = "lead"
+                    BaseAscension = 2, LeaderSkillConfigId = "lead",
                 });
             AddItem(config, GameItemCategory.HERO, id);
         }

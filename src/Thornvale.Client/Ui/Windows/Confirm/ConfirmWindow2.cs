@@ -19,14 +19,10 @@ public class ConfirmWindow2(WindowStack windowStack) : IQuestion<ConfirmWindow2.
     public ButtonConfig? Option2 { get; set; }
 
     public static ConfirmWindow2 Create(WindowStack windowStack, string title, string message, ButtonConfig? option1, ButtonConfig? option2 = null,
-        bool withSeparator = false, bool disableDefaultClose = false) => new(windowStack)
+        bool withSeparator = false, bool disableDefaultClose = false) =>
+        new(windowStack)
         {
-            Title = title,
-            Message = message,
-            Option1 = option1,
-            Option2 = option2,
-            WithSeparator = withSeparator,
-            DisableDefaultClose = disableDefaultClose,
+            Title = title, Message = message, Option1 = option1, Option2 = option2, WithSeparator = withSeparator, DisableDefaultClose = disableDefaultClose,
         };
 
     public void ConfirmAction(ActionType action) => windowStack.Answer(this, action).Forget();

@@ -35,21 +35,24 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
         int Level(string id, int stored) => showLevels && skills.CanSkillBeLeveled(id) ? stored + 1 : 0;
         var found = new List<CreatureSkill>();
         if (skills.GetActiveSkillConfig(activeId) is { } active)
-            found.Add(new(SkillUse.ACTIVE, active.IconId, LocalizationHelper.SkillNameKey(BaseId(activeId)), LocalizationHelper.SkillDescriptionKey(activeId))
-            { Id = activeId, Level = Level(activeId, level) });
+            found.Add(Skill(SkillUse.ACTIVE, active.IconId, activeId) with { Level = Level(activeId, level) });
         // Those without a picture only help the others.
         var shown = passiveIds.Select(skills.GetPassiveSkillConfig).FirstOrDefault(ability => ability is { PassiveIcon.Length: > 0 });
         if (shown is { PassiveAbilityId: var passiveId })
             found.Add(Passive(SkillUse.PASSIVE, shown.PassiveIcon, passiveId) with { Level = Level(passiveId, passiveLevel) });
         if (leaderId.Length > 0 && skills.GetLeaderSkillConfig(leaderId) is { } leader)
-            found.Add(new(SkillUse.LEADER, leader.PassiveIcon, LocalizationHelper.SkillNameKey(leaderId), LocalizationHelper.SkillDescriptionKey(leaderId))
-            { Id = leaderId, Bonus = Bonus(leader) });
+            found.Add(Skill(SkillUse.LEADER, leader.PassiveIcon, leaderId) with { Bonus = Bonus(leader) });
         if (relic != null && config.GetRelicData(relic.ConfigId, relic.Level) is { } worn)
-            found.Add(Passive(SkillUse.RELIC, worn.Icon, worn.LeveledPassiveEffectId)
-                with
-            { Name = LocalizationHelper.RelicName(worn.Name), Level = showLevels ? worn.Level : 0 });
+            found.Add(Passive(SkillUse.RELIC, worn.Icon, worn.LeveledPassiveEffectId) with
+            {
+                Name = LocalizationHelper.RelicName(worn.Name),
+                Level = showLevels ? worn.Level : 0,
+            });
         return found;
     }
+
+    static CreatureSkill Skill(SkillUse use, string icon, string id) =>
+        new(use, icon, LocalizationHelper.SkillNameKey(BaseId(id)), LocalizationHelper.SkillDescriptionKey(id)) { Id = id };
 
     static CreatureSkill Passive(SkillUse use, string icon, string id) =>
         new(use, icon, LocalizationHelper.PassiveSkillNameKey(BaseId(id)), LocalizationHelper.PassiveSkillDescriptionKey(id)) { Id = id };
