@@ -71,7 +71,7 @@ public sealed class GameServer : IAsyncDisposable
     }
 
     /// <summary>Serves another world from now on. Players load it at once.</summary>
-    /// <returns>False if nothing in it is new; then nobody is disturbed.</returns>
+    /// <returns>False if players see nothing new in it; then nobody is disturbed.</returns>
     public async Task<bool> Reload(WorldContent world)
     {
         if (!_app.Services.GetRequiredService<GameWorld>().Replace(world)) return false;
@@ -82,15 +82,17 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(ServerOptions options, GameWorld world)
     {
         // Opened before the rest is built: a game that waits for another one's place fails here every two seconds, and nobody could clear away half a server.
-        var server = new GameServer(options, world, new Database(options.DataFile));
+        var database = new Database(options.DataFile);
+        GameServer? server = null;
         try
         {
+            server = new(options, world, database);
             ServerPorts.Forget(options.DataFolder);
             await server._app.StartAsync();
         }
         catch
         {
-            await server.DisposeAsync(); // what runs beside the players has begun already when a port is taken
+            await (server?.DisposeAsync() ?? database.DisposeAsync()); // what runs beside the players has begun already when a port is taken
             throw;
         }
         var ports = server._app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses

@@ -100,6 +100,15 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         }
     }
 
+    [Fact]
+    public async Task A_server_that_does_not_start_lets_go_of_its_data()
+    {
+        var folder = Directory.CreateTempSubdirectory("thornvale-server-").FullName;
+        await Assert.ThrowsAsync<ArgumentOutOfRangeException>(() => GameServer.Start(new(folder) { GamePort = 65536 }, RunningServer.World()));
+        await using (await GameServer.Start(new(folder), RunningServer.World())) { }
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData("localhost", null, HttpStatusCode.OK)]
     [InlineData("127.0.0.1", "https://pages.example", HttpStatusCode.Forbidden)]
