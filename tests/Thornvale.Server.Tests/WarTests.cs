@@ -563,6 +563,21 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(WarPhase.FINISHED, (await Castle()).Phase);
     }
 
+    [Fact]
+    public async Task A_locked_squad_that_has_lost_its_field_can_defend_it_again()
+    {
+        await Tell(_anna, "guild_war/Register");
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        var (war, fields) = (_world.Get<SharedStore>().All<WarRecord>().Single(), _world.Get<WarFields>());
+        var side = war.Against(war.SideOf(_anna.State.ClanId)!);
+        var gate = WarRecord.FieldId(side, WarMap.Gate);
+        var squad = war.Standing(gate).First();
+        war.Squads.GetItem(squad)!.IsLocked = true;
+        foreach (var winner in new[] { war.Against(side), side }) await Act(_anna, what => fields.Take(what, war, winner, gate));
+        fields.Place(war, side, squad, gate);
+        Assert.Equal([squad], war.Standing(gate));
+    }
+
     async Task<List<ChatMessage>> Read(Player reader, string channel) =>
         (await Ask<GuildChatHistoryResponse>(reader, "chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = channel, limit = 50 })).ChatHistory;
 

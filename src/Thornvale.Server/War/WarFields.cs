@@ -53,7 +53,7 @@ public sealed class WarFields(GameWorld world, WarSquads squads, WarNews news)
     public int Take(Consequences what, WarRecord war, WarSide side, string fieldId)
     {
         foreach (var squad in war.Squads.AllItems.Where(squad => squad.UniqueFieldId == fieldId))
-            (squad.UniqueFieldId, squad.IsDefeated, squad.HeroesHealth) = ("", false, []);
+            (squad.UniqueFieldId, squad.IsLocked, squad.IsDefeated, squad.HeroesHealth) = ("", false, false, []);
         var field = war.Fields.GetItem(fieldId)!;
         var points = RulesOf(war, fieldId).GetPointsForCapture(field, side.GuildId);
         field.WasCaptured |= field.GuildBaseOwner != side.GuildId;
