@@ -43,9 +43,9 @@ public sealed class WarPoints(GameWorld world)
     {
         var users = war.PointsOf(side).UsersPoints;
         if (!users.TryGetValue(user, out var points)) users[user] = points = new();
-        var before = Math.Min(Rules.TotalLimit, points.GetTotalPointsForChest());
+        var before = points.GetTotalPointsForChest(Rules.TotalLimit);
         earn(points);
-        var gained = Math.Min(Rules.TotalLimit, points.GetTotalPointsForChest()) - before;
+        var gained = points.GetTotalPointsForChest(Rules.TotalLimit) - before;
         if (gained <= 0 || ComputedPlayers.Has(user)) return gained;
         var earned = new WarPointsEarned(war.Id, gained, new()
         {

@@ -117,7 +117,8 @@ public sealed partial class GuildWarService
     {
         var reply = await messages.Result.SendAsync(new() { WarLocationId = warLocationId, IsLatest = isLatest });
         if (!reply.Success) return reply;
-        return new(WarResultData.From(reply.Response, CurrentUserId, features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM)));
+        return new(WarResultData.From(reply.Response, CurrentUserId, features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM),
+            config.GuildWarPointsConfig.IndividualChestPoints.TotalLimit));
     }
 
     bool IsWar => CurrentPhase == WarPhase.WAR;

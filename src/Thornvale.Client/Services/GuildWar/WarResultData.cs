@@ -19,7 +19,7 @@ public sealed record WarResultData
     /// <summary>For the player's own chest.</summary>
     public int UserPoints { get; init; }
 
-    public static WarResultData From(GuildGetWarResultMessage.Response reply, int player, bool uncapped)
+    public static WarResultData From(GuildGetWarResultMessage.Response reply, int player, bool uncapped, int chestLimit)
     {
         (int Attack, int Defense) PointsOf(GuildGetWarResultMessage.UserResult? user) => user?.UserPointsType?.GetPoints(uncapped) ?? default;
         GuildWarUserWithPoints Best(GuildGetWarResultMessage.UserResult? user) => new(user?.Member?.Profile, PointsOf(user).Attack, PointsOf(user).Defense);
@@ -28,7 +28,7 @@ public sealed record WarResultData
         {
             Status = reply.Status, UsersResults = reply.UsersResults, GuildsResults = reply.GuildsResults, CommonChestAmount = reply.CommonChestAmount,
             TreasureChestAmount = reply.TreasureChestAmount, UserGuildId = reply.UserGuildId, LeagueScores = reply.LeagueScore ?? new(), Mvp = Best(reply.Mvp),
-            Svp = Best(reply.Svp), PlayerResults = own, UserPoints = own?.UserPointsType?.GetTotalPointsForChest() ?? 0,
+            Svp = Best(reply.Svp), PlayerResults = own, UserPoints = own?.UserPointsType?.GetTotalPointsForChest(chestLimit) ?? 0,
         };
     }
 }

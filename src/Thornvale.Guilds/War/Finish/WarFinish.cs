@@ -40,7 +40,7 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
         var (opponentId, opponent) = result.GuildsResults.FirstOrDefault(guild => guild.Key != result.UserGuildId);
         var ours = result.GuildsResults.GetValueOrDefault(result.UserGuildId);
         analytics.Send(analytics.GuildWarEvents.WarSummaryEvent(warId, opponentId ?? "", result.Status, result.Mvp.Profile?.UserId ?? -1, result.Svp.Profile?.UserId ?? -1,
-            result.PlayerResults?.UserPointsType?.GetTotalPointsForChest() ?? 0, ours?.Points ?? 0, opponent?.Points ?? 0, ours?.TreasureHouses ?? 0));
+            result.UserPoints, ours?.Points ?? 0, opponent?.Points ?? 0, ours?.TreasureHouses ?? 0));
         analytics.Send(analytics.GuildWarEvents.GuildEloChanged(warId, result.LeagueScores.CurrentPoints, result.LeagueScores.League, result.LeagueScores.ScoreChange));
     }
 

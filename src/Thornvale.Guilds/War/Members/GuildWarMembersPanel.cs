@@ -93,7 +93,7 @@ public sealed class GuildWarMembersPanel(GuildWarService war, GuildWarPointsServ
             IsCurrentUser = guilds.IsCurrentUser(member.UserId), IsOnline = guilds.IsMemberOnline(member.UserId),
             Stats = Phase == WarPhase.WAR && isSigned ? GetStats(member.UserId) : null,
             ChestPoints = isSigned && Phase is WarPhase.PREPARATION or WarPhase.PLANNING or WarPhase.WAR
-                ? points.GetWarPointsForUser(member.UserId)?.GetTotalPointsForChest() ?? 0 : null,
+                ? points.GetWarPointsForUser(member.UserId)?.GetTotalPointsForChest(MostChestPoints) ?? 0 : null,
             CanEditParticipation = Phase is WarPhase.UNAVAILABLE or WarPhase.PRE_SIGN_UP && member is { Rank: not GuildMemberRank.LEADER, HasLeftGuild: false }
                 && guilds.IsActionPossible(GuildAction.EDIT_MEMBER_PARTICIPATION_STATUS),
         };

@@ -43,7 +43,7 @@ public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService 
                 [
                     Line("attack", earned.OffensePoints, rules.Offense.Limit), Line("defence", earned.DefensePoints, rules.Defense.Limit),
                     Line("donation", earned.BankDonationPoints, rules.BankDonation.Limit), Line("victory", earned.WarVictoryPoints, rules.WarVictory.Limit),
-                    Line("total", earned.GetTotalPointsForChest(), rules.TotalLimit, isMain: true),
+                    Line("total", earned.GetTotalPointsForChest(rules.TotalLimit), rules.TotalLimit, isMain: true),
                 ],
             },
             Option2 = ButtonConfigHelper.Ok("window.button.ok"),

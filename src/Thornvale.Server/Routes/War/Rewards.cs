@@ -10,13 +10,14 @@ sealed class GetPotentialWarRewards(WarBook wars, WarRanking ranking)
     {
         var (war, side) = wars.TakenPart(player, request.WarLocationId);
         var (other, outcome) = (war.Against(side), side.Outcome);
+        var own = outcome?.Users.Find(user => user.Member?.UserId == player.PlayerId)?.UserPointsType;
         var (hasTreasury, chests) = (outcome?.HasTakenTreasury ?? WarJudge.HasTreasury(war, side), outcome?.Chests.RewardsInfo.Count ?? side.Players.Count);
         return new()
         {
             GuildWarRewards = outcome?.Chests ?? new(), CommonChestAmount = hasTreasury ? 0 : chests, TreasureChestAmount = hasTreasury ? chests : 0,
             OpponentGuildId = other.GuildId, OpponentGuildLeague = player.Config.GuildWarLobbyConfig.Leagues[ranking.LeagueOf(other.Score)].Id,
             DidWinWar = outcome?.Status == BattleStatus.WON, DidLoseWar = outcome?.Status == BattleStatus.LOSS, DidGuildCaptureTreasury = hasTreasury,
-            DidCollectAnyPoints = outcome?.Users.Exists(user => user.Member?.UserId == player.PlayerId && user.UserPointsType.GetTotalPointsForChest() > 0) == true,
+            DidCollectAnyPoints = own?.GetTotalPointsForChest(player.Config.GuildWarPointsConfig.IndividualChestPoints.TotalLimit) > 0,
         };
     }
 }

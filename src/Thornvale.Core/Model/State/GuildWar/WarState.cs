@@ -19,7 +19,8 @@ public class WarState
         /// <param name="uncapped">Also those beyond what counts for a chest.</param>
         public (int Attack, int Defense) GetPoints(bool uncapped) => uncapped ? (UncappedOffensePoints, UncappedDefensePoints) : (OffensePoints, DefensePoints);
 
-        public int GetTotalPointsForChest() => OffensePoints + DefensePoints + BankDonationPoints + WarVictoryPoints;
+        /// <param name="limit">A war brings no more, whatever somebody does.</param>
+        public int GetTotalPointsForChest(int limit) => Math.Min(limit, OffensePoints + DefensePoints + BankDonationPoints + WarVictoryPoints);
     }
 }
 
