@@ -130,6 +130,10 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: Patience);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());
         _game.Until(() => map.LastWar is { } second && second != first);
+        _game.Until(() => _game.Texts().Contains("Continue"));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.LOBBY).Forget());
+        _game.Run(2);
+        Assert.DoesNotContain("Continue", _game.Texts()); // the result belongs to the war
     }
 
     void ChooseHeroes()

@@ -6,12 +6,13 @@ namespace Thornvale.Guilds.War;
 /// <param name="team">The player's own heroes.</param>
 public sealed class GuildWarFinishPanel(WarResultData result, string warId, IReadOnlyList<Creature> team, WarMemberWindows members)
 {
-    readonly TaskCompletionSource _continued = new();
+    readonly TaskCompletionSource<bool> _continued = new();
 
     public WarResultData Result => result;
     public string WarId => warId;
     public IReadOnlyList<Creature> Team => team;
-    public Task Continued => _continued.Task;
+    /// <summary>Whether the player wants to see the chests.</summary>
+    public Task<bool> Continued => _continued.Task;
 
     /// <summary>The points before the war, from which they count up.</summary>
     public int PointsBefore => result.LeagueScores.CurrentPoints - result.LeagueScores.ScoreChange;
@@ -20,5 +21,7 @@ public sealed class GuildWarFinishPanel(WarResultData result, string warId, IRea
     public bool HasUsersInfo => result.GuildsResults.Count > 1;
     public Task ShowUsersInfo() => members.ShowAll(result);
 
-    public void Continue() => _continued.TrySetResult();
+    public void Continue() => _continued.TrySetResult(true);
+    /// <summary>He is led away from the war.</summary>
+    public void Leave() => _continued.TrySetResult(false);
 }

@@ -9,12 +9,21 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
     /// <summary>The server's word for a war of long ago.</summary>
     const string Forgotten = "NOT_FOUND";
 
-    bool _isShowing, _hasFailed;
+    GuildWarFinishPanel? _shown;
+    bool _isShowing, _hasFailed, _isAway;
 
     public bool IsWaiting => _isShowing || !_hasFailed && gamestate.NotificationCollection.Has<GuildWarFinishedDetails>();
 
     /// <summary>The player has come back: what failed before may work now.</summary>
-    public void TryAgain() => _hasFailed = false;
+    public void TryAgain() => (_hasFailed, _isAway) = (false, false);
+
+    /// <summary>The player is led away from the war, and the result with it. One that is still on its way waits until he comes back.</summary>
+    public Task Leave()
+    {
+        _isAway = true;
+        _shown?.Leave();
+        return overlays.HideOverlay(_shown);
+    }
 
     public async Task Show()
     {
@@ -24,15 +33,16 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
         {
             var warId = gamestate.NotificationCollection.GetNotifications<GuildWarFinishedDetails>().MaxBy(notice => notice.Key).Value.WarLocationId;
             var result = await war.GetWarResult(warId, isLatest: true);
+            if (_isAway) return;
             _hasFailed = !result.Success && result.Error.Name != Forgotten;
             if (_hasFailed) await WindowsHelper.PushErrorWindow(windowStack, result.Error!);
             else notifications.ClearNotification<GuildWarFinishedDetails>();
             if (!result.Success) return;
             Report(result.Data!, warId);
             var best = gamestate.HeroCollection.AllItemsEnumerable.OrderByDescending(hero => hero.Power).Take(Team.GUILD_WAR_HERO_SLOTS);
-            await ShowResult(new(result.Data!, warId, [.. best], members));
+            await ShowResult(_shown = new(result.Data!, warId, [.. best], members));
         }
-        finally { _isShowing = false; }
+        finally { (_isShowing, _shown) = (false, null); }
     }
 
     void Report(WarResultData result, string warId)
@@ -53,9 +63,9 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
             panel.Continue();
         });
         await overlays.ShowOverlay(panel);
-        await panel.Continued;
+        var goesOn = await panel.Continued;
         if (!byKey) backButton.PopPriorityAction();
         await overlays.HideOverlay(panel);
-        if (feature.Exists(GuildWarsFeaturePanel.REWARDS)) await feature.Open(GuildWarsFeaturePanel.REWARDS, panel.WarId);
+        if (goesOn && feature.Exists(GuildWarsFeaturePanel.REWARDS)) await feature.Open(GuildWarsFeaturePanel.REWARDS, panel.WarId);
     }
 }

@@ -1,7 +1,7 @@
 namespace Thornvale.Guilds.War;
 
 /// <summary>The way into the war. It begins on the map, and returns to where the player has left for a fight.</summary>
-public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager bundles, WindowNotificationsManager news) : NavigationElementBase
+public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager bundles, WindowNotificationsManager news, WarFinish finish) : NavigationElementBase
 {
     static readonly string[] Art = ["remote_guild_war", "local_guild"];
 
@@ -14,9 +14,9 @@ public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager b
 
     public override Task Restart(object? parameters) => feature.Show(parameters as GuildWarsSceneParameters ?? new());
 
-    public override Task TearDown()
+    public override async Task TearDown()
     {
+        await finish.Leave();
         foreach (var bundle in Art) bundles.ReleaseBundle(bundle, this);
-        return Task.CompletedTask;
     }
 }
