@@ -8,7 +8,7 @@ namespace Thornvale.Guilds.War;
 /// <summary>The map for which two guilds fight. Before that, the player's half, on which squads are placed.</summary>
 public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService castle, GuildWarFieldsService fields,
     GuildWarFieldAimService aims, GuildWarPointsService points,
-    GuildWarsFeature feature, GuildWarRegisterManager register, WarFields warFields, ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts,
+    GuildWarsFeature feature, GuildWarRegisterManager register, WarFields warFields, ActiveFeaturesService features, ToastManager2 toasts,
     WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish,
     AnalyticsManager analytics, GuildsService guilds, WebContent help)
     : SelectableModelBase, IWarPanel, IChanges
@@ -57,7 +57,6 @@ public sealed class GuildWarMapPanel(GuildWarService war, GuildWarCastleService 
     public override void Selected()
     {
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS);
-        sounds.PlayMusic(Music.GuildWarLobby);
         finish.TryAgain();
         DisposeOnDeselect(war.SubscribeForChanges(Refresh));
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(ShowFinish));
