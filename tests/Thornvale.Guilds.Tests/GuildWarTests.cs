@@ -117,6 +117,8 @@ public sealed class GuildWarTests : IDisposable
         _game.Do(_game.Windows.DefaultClose);
         _game.Answer("Continue");
         Assert.DoesNotContain("Continue", _game.Texts());
+        _game.Answer("Rewards", "Back"); // she is there already
+        Assert.Equal(GuildWarsFeaturePanel.WAR, Screen);
         Assert.False(State.NotificationCollection.Has<GuildWarFinishedDetails>());
         _game.Reopen();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.GUILD_WAR).Forget());

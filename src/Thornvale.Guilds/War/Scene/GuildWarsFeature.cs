@@ -15,6 +15,7 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
 
     public Task Open(GuildWarsFeaturePanel panel, object? parameters = null)
     {
+        if (panel == Current && parameters == null) return Task.CompletedTask;
         var target = new GuildWarsSceneParameters(panel, parameters);
         if (!target.Equals(backButton.GetActiveParameters())) backButton.PushActiveFeature();
         return Show(target);
