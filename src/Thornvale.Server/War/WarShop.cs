@@ -1,3 +1,4 @@
+using Thornvale.Core.Shared;
 using Thornvale.Server.Guilds;
 
 namespace Thornvale.Server.War;
@@ -9,12 +10,15 @@ public sealed class WarShop(GameWorld world)
     const string CommonCoin = "common_guild_coin";
     const int KeptDonations = 100;
 
-    /// <summary>So many are sold together.</summary>
-    const int TrapStep = 5;
-
     GuildWarConfig Limits => world.Config.GuildWarConfig;
     GuildWarSiegeBoostersConfig Machines => world.Config.GuildWarSiegeBoostersConfig;
     GuildWarTrapsConfig Traps => world.Config.GuildWarTrapConfig;
+
+    /// <summary>So many are sold together.</summary>
+    int TrapStep => world.Switches.ActiveFeatures.Contains(Features.MINIMUM_TRAPS_PURCHASE_LIMIT) ? 5 : 1;
+
+    /// <summary>Whether a new guild knows how to make only the first kinds.</summary>
+    bool MustLearn => world.Switches.ActiveFeatures.Contains(Features.NEW_TRAPS_AND_MACHINES);
 
     public static void Give(GuildRecord guild, int member, int amount, long now)
     {
@@ -38,9 +42,9 @@ public sealed class WarShop(GameWorld world)
     {
         var (castle, coins) = (guild.Details.WarData, CoinsOf(guild).Amount);
         var given = guild.Details.DonationHistory.Where(gift => gift.Timestamp > guild.War.LastWarEnded).Sum(gift => gift.Donation);
-        var canLearn = castle.LockedSiegeBoosters.Count + castle.LockedTraps.Count > 0;
+        var canLearn = MustLearn && castle.LockedSiegeBoosters.Count + castle.LockedTraps.Count > 0;
         Stock(guild, canLearn ? Math.Min(given / 2, coins) : coins);
-        Learn(guild);
+        if (canLearn) Learn(guild);
     }
 
     /// <summary>One machine and one crate of traps of each kind, and again, as long as there are coins and room.</summary>
@@ -52,13 +56,13 @@ public sealed class WarShop(GameWorld world)
             before = coins;
             foreach (var (id, machine) in Machines)
             {
-                if (machine.CostToBuy.Cost > coins || castle.IsSiegeBoosterLocked(id) || !HasRoomForMachines(castle, id, 1)) continue;
+                if (machine.CostToBuy.Cost > coins || MustLearn && castle.IsSiegeBoosterLocked(id) || !HasRoomForMachines(castle, id, 1)) continue;
                 BuyMachines(guild, id, 1);
                 coins -= machine.CostToBuy.Cost;
             }
             foreach (var trap in Traps)
             {
-                if (trap.CostToBuy.Cost * TrapStep > coins || castle.IsTrapLocked(trap.Id) || !HasRoomForTraps(castle, trap.Id, TrapStep)) continue;
+                if (trap.CostToBuy.Cost * TrapStep > coins || MustLearn && castle.IsTrapLocked(trap.Id) || !HasRoomForTraps(castle, trap.Id, TrapStep)) continue;
                 BuyTraps(guild, trap.Id, TrapStep);
                 coins -= trap.CostToBuy.Cost * TrapStep;
             }
@@ -78,7 +82,7 @@ public sealed class WarShop(GameWorld world)
     {
         var (trap, castle) = (TrapOf(id), guild.Details.WarData);
         RequireOpen(castle);
-        WarBook.Require(!castle.IsTrapLocked(id), "Your guild does not know yet how to make these.");
+        WarBook.Require(!MustLearn || !castle.IsTrapLocked(id), "Your guild does not know yet how to make these.");
         WarBook.Require(amount > 0 && amount % TrapStep == 0, "They are sold by the crate.");
         RequireRoom(HasRoomForTraps(castle, id, amount));
         Pay(guild, trap.CostToBuy, amount);
@@ -91,7 +95,7 @@ public sealed class WarShop(GameWorld world)
     {
         var (machine, castle) = (MachineOf(id), guild.Details.WarData);
         RequireOpen(castle);
-        WarBook.Require(!castle.IsSiegeBoosterLocked(id), "Your guild does not know yet how to build this.");
+        WarBook.Require(!MustLearn || !castle.IsSiegeBoosterLocked(id), "Your guild does not know yet how to build this.");
         WarBook.Require(amount > 0, "Buy one at least.");
         RequireRoom(HasRoomForMachines(castle, id, amount));
         Pay(guild, machine.CostToBuy, amount);
