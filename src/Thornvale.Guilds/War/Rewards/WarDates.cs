@@ -10,10 +10,10 @@ public sealed class WarDates(GuildWarService war, Gamestate gamestate, Localizat
     /// <summary>The newest first, and with it the war in which the player takes part now.</summary>
     public List<WarHistory> Read(bool withCurrent)
     {
-        IEnumerable<WarHistory> wars = gamestate.Wars.WarsHistory;
+        var wars = gamestate.Wars.WarsHistory.OrderByDescending(one => one.EndTimestamp).Take(Most);
         if (withCurrent && war.CurrentPhase == WarPhase.WAR && war.IsParticipating())
             wars = wars.Prepend(new() { LocationId = war.CurrentWarId, EndTimestamp = war.CurrentPhaseEndTimestamp });
-        return [.. wars.DistinctBy(one => one.LocationId).OrderByDescending(one => one.EndTimestamp).Take(Most)];
+        return [.. wars.DistinctBy(one => one.LocationId)];
     }
 
     /// <summary>Several wars of a day are told apart by the hour.</summary>
