@@ -24,6 +24,7 @@ public sealed class GuildWarHistoryPanelPresenter : PanelBase<GuildWarHistoryPan
 
     void Refresh()
     {
+        if (Model.WarId.Length == 0) _wars.SetHeadElement(-1);
         _loading.SetActive(Model.IsLoading);
         _content.SetActive(Model.Result != null);
         if (Model.Result is not { } result) return;
