@@ -25,7 +25,7 @@ public sealed partial class GuildWarService
     /// <summary>How many of them the squad may choose from, its own one included.</summary>
     public int GetPossibleToUseTrapCount(Trap trap, string teamId)
     {
-        var current = GetTeamState(teamId)?.TrapId is { Length: > 0 } live ? live : GetTeamData(teamId)?.TrapId;
+        var current = GetTeamData(teamId) is { } team ? GetTrapId(team, GetTeamState(teamId)) : "";
         return trap.Amount - (GetTrapData(trap.Name)?.Used ?? 0) + (current == trap.Name ? 1 : 0);
     }
 
