@@ -103,12 +103,12 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
         _ => Nowhere,
     };
 
-    static (string, object?) WayTo(BattleType type) => type switch
+    (string, object?) WayTo(BattleType type) => type switch
     {
         BattleType.HEX_MAP or BattleType.DUNGEON => (REGION_MAP, new RegionMapParameters { Mode = type }),
         BattleType.TITAN => (GUILDS, new GuildParameters { StartTab = GuildsScenePanelTab.TITAN }),
         BattleType.PVP_DEFENSE or BattleType.PVP_OFFENSE => (PVP, null),
-        BattleType.GUILD_WAR => (GUILD_WAR, null),
+        BattleType.GUILD_WAR => (gamestate.ClanId.Length > 0 ? GUILD_WAR : GUILDS, null),
         _ => Nowhere,
     };
 
