@@ -48,6 +48,7 @@ public sealed class SquadWall : Component
     /// <param name="guard">Who looks after a free one, if anybody does.</param>
     public void Show(WarSquad? squad, bool isBeaten = false, string? guard = null)
     {
+        var isAnother = squad?.Id != _squad?.Id;
         _squad = squad;
         var heroes = Heroes;
         _wall.Sprite = isBeaten ? _broken : _whole;
@@ -58,7 +59,7 @@ public sealed class SquadWall : Component
             view.Refresh(health > 0 ? kind?.AppearanceId : squad == null && index == 1 ? guard : null, index * Gap);
             _places[index].Object.SetActive(squad == null && guard == null);
             _marks[index].Object.SetActive(hero != null);
-            if (hero != null) _marks[index].Setup(hero, kind?.Color ?? TileColor.NEUTRAL, squad!.State == null ? null : health);
+            if (hero != null) _marks[index].Setup(hero, kind?.Color ?? TileColor.NEUTRAL, squad!.State == null ? null : health, isAnother);
         }
         var dragon = squad == null || isBeaten ? default : squad.Dragon;
         _dragon.Refresh(dragon.Invalid ? null : DragonLook.Find(_assets, dragon), _heroes.Count * Gap);

@@ -17,7 +17,7 @@ public sealed class SquadFace : Component
         (_level.Level, _level.TileColor) = (hero.Level, _config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.Color ?? TileColor.NEUTRAL);
         (_stars.Count, _stars.Awakened, _stars.Blood) = (hero.Ascension, hero.Awakening, hero.BloodStars);
         _health.Object.SetActive(showsHealth);
-        _health.Value = health;
+        _health.Reset(health);
         _group.Alpha = health > 0 ? 1 : .45f;
     }
 }
