@@ -77,6 +77,9 @@ public sealed class WarTests : IAsyncLifetime
         var heroes = _anna.State.HeroCollection.Keys;
         await Set(0, heroes[..4]);
         Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => Set(1, heroes[3..7]))).Error); // nobody stands in two squads
+        var twin = 0;
+        await Act(_anna, player => twin = _world.Get<HeroRecords>().Add(player, player.State.HeroCollection.GetItem(heroes[4])!.CreatureConfigId).Id);
+        Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => Set(1, [.. heroes[4..7], twin]))).Error);
         Assert.All(heroes[..4], hero => Assert.Contains(CapturingFeature.GUILD_WAR_TEAM, _anna.State.HeroCollection.GetItem(hero)!.LockedBy));
         var own = WarSquads.IdOf(_anna.Id, 0);
         var castle = await Castle();

@@ -32,7 +32,7 @@ public sealed class ArenaSelectorPanel(ArenaService arena, ApplicationNavigation
         (_slotId, _startingHeroId) = (slotId, slot.TrainingInProgress ? slot.HeroId : -1);
         List = createList(new()
         {
-            Places = 1, Locks = Busy, IsFree = hero => hero.Id == _startingHeroId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
+            Places = 1, Locks = Busy, Permits = (hero, _) => hero.Id == _startingHeroId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
             Source = (GamePreparationEvents.SortSource.ARENA, GamePreparationEvents.FiltersSource.ARENA),
         });
         List.OnChange += () => OnChange?.Invoke();

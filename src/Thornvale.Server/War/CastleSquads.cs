@@ -20,8 +20,8 @@ public sealed class CastleSquads(GameWorld world, WarSquads squads)
         WarBook.Require(request.Name.Length == 0 || request.Name == old?.Name || Names.IsAllowed(request.Name, 1, LongestName),
             "A squad can't have this name.");
         var heroes = request.Heroes.Where(hero => hero > 0).ToArray();
-        WarBook.Require(heroes.Length == Rules.MaxHeroesInTeam && heroes.Distinct().Count() == heroes.Length
-            && heroes.All(player.State.HeroCollection.ContainsKey),
+        var kinds = heroes.Select(hero => player.State.HeroCollection.GetItem(hero)?.CreatureConfigId).OfType<string>().Distinct();
+        WarBook.Require(heroes.Length == Rules.MaxHeroesInTeam && kinds.Count() == heroes.Length,
             "A squad has another number of heroes, all different and yours.");
         var others = all.AllItems.Where(squad => squad.OwnerId == player.PlayerId && squad != old).ToArray();
         WarBook.Require(!others.SelectMany(WarSquads.HeroesOf).Intersect(heroes).Any(), "One of them belongs to another squad.");

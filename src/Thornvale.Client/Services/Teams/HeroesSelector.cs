@@ -85,12 +85,11 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     List<CapturingFeature> LocksForHero(Creature hero)
     {
-        if (rules.IsFree(hero)) return [];
         var found = new List<CapturingFeature>(hero.LockedBy) { rules.OtherLock(hero) };
         if (hero.Level >= config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension)) found.Add(CapturingFeature.HERO_LEVEL_MAXED);
         if (heroes.GetCreatures(_team).Exists(other => other.Id != hero.Id && other.CreatureConfigId == hero.CreatureConfigId))
             found.Add(CapturingFeature.HERO_DUPLICATE);
         if (!_team.Contains(hero.Id) && !_team.Contains(-1)) found.Add(CapturingFeature.TEAM_FULL);
-        return found.FindAll(rules.Locks.Contains);
+        return found.FindAll(reason => rules.Locks.Contains(reason) && !rules.Permits(hero, reason));
     }
 }

@@ -20,8 +20,8 @@ public sealed record TeamRules
     /// <summary>What his own record does not say.</summary>
     public Func<Creature, CapturingFeature> OtherLock { get; init; } = _ => CapturingFeature.NONE;
 
-    /// <summary>Nothing keeps this hero away, whatever he is said to do.</summary>
-    public Func<Creature, bool> IsFree { get; init; } = _ => false;
+    /// <summary>What does not keep this hero away, though it would others.</summary>
+    public Func<Creature, CapturingFeature, bool> Permits { get; init; } = (_, _) => false;
 
     /// <summary>Whether a hero is listed at all.</summary>
     public Func<Creature, bool> Lists { get; init; } = _ => true;

@@ -46,7 +46,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     {
         Places = war.GetMaxHeroesInTeam(), MustBeFull = true, CountsRarity = true,
         Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
-        IsFree = hero => Squad?.Team.Heroes.Exists(own => own?.Id == hero.Id) == true,
+        Permits = (hero, reason) => reason == CapturingFeature.GUILD_WAR_TEAM && Squad?.Team.Heroes.Exists(own => own?.Id == hero.Id) == true,
     };
 
     TeamEditing Editing => field ??= edit(this);
