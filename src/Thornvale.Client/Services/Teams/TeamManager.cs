@@ -19,14 +19,14 @@ public sealed class TeamManager(WindowStack windowStack, AnalyticsManager analyt
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(_ids, heroes.GetCreature);
 
     /// <summary>The place that the next hero takes; -1 when all are taken.</summary>
-    public int SelectIndex { get; private set; } = Nobody;
+    public int SelectIndex { get; set; } = Nobody;
     public int LeaderSlot { get; private set; }
     public bool IsEmpty => _ids.All(id => id == Nobody);
 
     public void Setup(IEnumerable<int> heroIds, int leaderSlot)
     {
         _ids = [.. heroIds.Select(id => heroes.GetCreature(id) == null ? Nobody : id)];
-        SelectIndex = FirstEmptySlot();
+        if (_ids.ElementAtOrDefault(SelectIndex) != Nobody) SelectIndex = FirstEmptySlot(); // otherwise the player has asked for that place
         LeaderSlot = leaderSlot >= 0 && leaderSlot < _ids.Length && _ids[leaderSlot] != Nobody ? leaderSlot : FindNewLeader();
     }
 

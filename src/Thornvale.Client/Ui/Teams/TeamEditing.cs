@@ -23,7 +23,14 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     public FilterWindowManager FilterWindows => filterWindows;
     public AnalyticsManager Analytics => analytics;
 
-    public HeroesEditPanel EditHeroes() => new(this, createTeam(), createList(owner.Rules));
+    /// <param name="place">Whoever is chosen first goes there, if it is free.</param>
+    public HeroesEditPanel EditHeroes(int place = -1)
+    {
+        var team = createTeam();
+        team.SelectIndex = place;
+        return new(this, team, createList(owner.Rules));
+    }
+
     public DragonEditPanel EditDragon() => new(this);
     public BoostersEditPanel EditBoosters() => new(this);
 

@@ -23,6 +23,8 @@ public sealed class TeamSquad : Component
     }
 
     public Func<Task> EditHeroes { get; set; } = () => Task.CompletedTask;
+    /// <summary>The same for whoever begins with the place that was clicked.</summary>
+    public Func<int, Task>? EditPlace { get; set; }
     public Func<Task> EditDragon { get; set; } = () => Task.CompletedTask;
     public Func<Creature, Task> ShowHero { get; set; } = _ => Task.CompletedTask;
     public Func<Task> ShowDragon { get; set; } = () => Task.CompletedTask;
@@ -40,7 +42,8 @@ public sealed class TeamSquad : Component
 
     protected override void Awake()
     {
-        foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => EditHeroes().Forget(), shown => ShowHero(shown).Forget());
+        foreach (var (place, hero) in _heroes.Index())
+            (hero.Clicked, hero.LongPressed) = (() => (EditPlace?.Invoke(place) ?? EditHeroes()).Forget(), shown => ShowHero(shown).Forget());
         _leader.Subscribe(() => EditHeroes());
         _dragon.Subscribe(() => EditDragon());
         _dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => ShowDragon().Forget());

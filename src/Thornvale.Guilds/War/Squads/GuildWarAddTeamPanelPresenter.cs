@@ -24,14 +24,14 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
             _places.Add(_tab.Instantiate<SquadTab>(_tabs));
             _places[place].Tab.Subscribe(() => Model.SelectPlace(place));
         }
-        _stage.HeroClicked = _ => Model.ShowHeroesSelector().Forget();
+        _stage.HeroClicked = place => Model.ShowHeroesSelector(place).Forget();
         _stage.DragonClicked = () => Model.ShowDragonSelector().Forget();
         _stage.DragonLongPressed = () => Model.ShowDragon().Forget();
         _stage.HeroLongPressed = slot =>
         {
             if (Model.Heroes[slot] is { } hero) Model.ShowHero(hero).Forget();
         };
-        (_squad.EditHeroes, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowDragonSelector);
+        (_squad.EditHeroes, _squad.EditPlace, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowHeroesSelector, Model.ShowDragonSelector);
         (_squad.ShowHero, _squad.ShowDragon) = (Model.ShowHero, Model.ShowDragon);
         DisposeOnUnbind(_choose.Subscribe(Model.ShowHeroesSelector));
         DisposeOnUnbind(_rename.Subscribe(Model.Rename));

@@ -15,7 +15,7 @@ public class TeamEditingTests
         heroes.SetItem(2, new() { Id = 2, CreatureConfigId = "barley", Rarity = CreatureRarity.LEGENDARY });
         var (squad, isClosed) = (new Squad { IsRefused = true }, false);
         game.App.Get<BackButtonManager>().PushPriorityAction(() => isClosed = true);
-        var editor = game.App.Get<Func<ITeamOwner, TeamEditing>>()(squad).EditHeroes();
+        var editor = game.App.Get<Func<ITeamOwner, TeamEditing>>()(squad).EditHeroes(place: 2);
         editor.Selected();
         Assert.Equal([1], editor.List.FilteredHeroes.Select(choice => choice.Hero.Id));
 
@@ -24,7 +24,7 @@ public class TeamEditingTests
         Assert.True(!isClosed && squad.Team.Heroes is [-1, -1, -1, -1]);
         squad.IsRefused = false;
         Assert.True(Saves());
-        Assert.True(isClosed && squad.Team.Heroes is [1, -1, -1, -1]);
+        Assert.True(isClosed && squad.Team.Heroes is [-1, -1, 1, -1]);
 
         bool Saves()
         {
