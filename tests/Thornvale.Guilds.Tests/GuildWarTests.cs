@@ -52,7 +52,7 @@ public sealed class GuildWarTests : IDisposable
 
         var ways = _game.App.Get<GuildWarBottomBar>();
         Assert.True(ways.IsCalling(GuildWarsFeaturePanel.CASTLE)); // she has no squad yet
-        _game.Answer("Castle", "New squad");
+        _game.Answer("Castle", "New squad (0/3)");
         _game.Do(() => _game.App.Get<GuildWarAddTeamPanel>().Rename().Forget());
         _game.Do(() => ((InputFieldWindow)_game.Windows.TopModel!).InputString = "Odd Socks");
         _game.Answer("Confirm", "Choose heroes");

@@ -5,14 +5,17 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>All squads of the guild. From here the player makes his own.</summary>
 public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature,
-    SquadOrder order, WindowStack windowStack, ToastManager2 toasts, WebContent help)
+    SquadOrder order, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, WebContent help)
     : SquadListPanel(war, order, help)
 {
     public override GuildWarsFeaturePanel Panel => CASTLE;
     public override string EmptyIds => "guild_war.castle.empty";
     public override (int Count, int Most) Count => (War.GetTeamsCount(), War.GetMaxGuildSquads());
-    public override ButtonConfig? ActionConfig => castle.CanAddTeam() && War.GetNextFreeIndex(War.CurrentUserId) >= 0
-        ? new() { Label = "guild_war.castle.add_squad", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null;
+    public override ButtonConfig? ActionConfig => !castle.CanAddTeam() || War.GetNextFreeIndex(War.CurrentUserId) < 0 ? null : new()
+    {
+        Words = texts.GetText("guild_war.castle.add_squad", War.GetTeamsForUser(War.CurrentUserId).Count, War.GetMaxPlayerSquads()),
+        Appearance = ButtonConfig.AppearanceType.PURCHASE,
+    };
 
     protected override IEnumerable<WarSquadItem> Read()
     {
