@@ -4,7 +4,7 @@ namespace Thornvale.Guilds.War;
 public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelectFightPanel>
 {
     [SceneField] FieldTitle _title = null!;
-    [SceneField] Plaque _teamsCount = null!, _maxRarity = null!;
+    [SceneField] Plaque _side = null!, _teamsCount = null!, _maxRarity = null!;
     [SceneField] WebContentPresenter _webContent = null!;
     [SceneField] CurrencyPill _heroes = null!, _machines = null!, _points = null!;
     [SceneField] SceneObject _walls = null!, _noTeams = null!, _flag = null!;
@@ -20,6 +20,7 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
     void Refresh()
     {
         _title.Show(Model.Field, Model.FieldName);
+        _side.LabelIds = Model.OwnedField ? "guild_war.select_fight.header.allies" : "guild_war.select_fight.header.enemies";
         _teamsCount.Label = Model.PointsForCapture > 0
             ? _texts.GetText("guild_war.select_fight.left_for_points", Model.TeamsAvailableCount, _texts.FormatAsNumber(Model.PointsForCapture, withSign: true))
             : _texts.GetText("guild_war.select_fight.left", Model.TeamsAvailableCount, Model.Teams.Count);
