@@ -24,10 +24,11 @@ public class LongPressButton : Button, ILongPress
 
     async Task Repeat()
     {
+        int press = Game.Input.Releases;
         while (true)
         {
             await Game.Loop.Delay(HoldStep, Lifetime);
-            if (!Game.Input.IsDown || !Reacts) return;
+            if (Game.Input.Releases != press || !Reacts) return;
             Held?.Invoke();
         }
     }

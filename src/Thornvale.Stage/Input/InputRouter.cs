@@ -28,6 +28,8 @@ public sealed class InputRouter
 
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
+    /// <summary>How many presses have ended, also by becoming a drag.</summary>
+    internal int Releases { get; private set; }
     /// <summary>The control under the pointer, while it reacts. It stands in the light, and the pointer becomes a hand.</summary>
     public Control? Pointed => !_dragging && _control is { Reacts: true } ? _control : null;
 
@@ -222,6 +224,7 @@ public sealed class InputRouter
 
     void Release()
     {
+        Releases++;
         var pressed = _pressed;
         _pressed = null;
         Send<IPointerUp>(pressed, static (h, e) => h.OnPointerUp(e), evenInactive: true);

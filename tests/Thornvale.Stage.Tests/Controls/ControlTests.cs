@@ -111,8 +111,10 @@ public class ControlTests
         button.LongPressed += () => _log.Add("long");
         button.Held += () => _log.Add("again");
         Hold();
+        _game.Input.Click(button.Object);
+        _game.Input.Down(); // at once, as to correct what was too much
         Pass(1);
-        Assert.Equal(["click", "long", "again", "again"], _log);
+        Assert.Equal(["click", "long", "again", "again", "click", "long", "again", "again"], _log);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class ValueSelector(int min, int max, int step = 1)
 
     void Continue(int direction)
     {
-        _speed *= Growth;
+        _speed = Math.Min(_speed * Growth, ToSlider(MaxValue));
         Move(direction * (int)_speed);
     }
 
