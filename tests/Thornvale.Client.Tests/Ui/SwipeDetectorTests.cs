@@ -8,7 +8,8 @@ public class SwipeDetectorTests
     [InlineData(-150, "left")]
     [InlineData(-90, "stay")]
     [InlineData(150, "right")]
-    public void A_swipe_goes_far_enough_or_not_at_all(float way, string heard)
+    [InlineData(150, "stay", true)]
+    public void A_swipe_goes_far_enough_or_not_at_all(float way, string heard, bool isBrokenOff = false)
     {
         var game = new Game();
         var area = game.NewScene("test").AddRoot(new SceneObject("area"));
@@ -27,7 +28,7 @@ public class SwipeDetectorTests
         game.Input.Down();
         game.Input.Move(middle + new Vector2(Math.Sign(way) * 15, 0));
         game.Input.Move(middle + new Vector2(way, 0));
-        game.Input.Up();
+        if (isBrokenOff) game.Input.Cancel(); else game.Input.Up();
         Assert.Equal([heard], story);
     }
 }

@@ -36,6 +36,6 @@ public sealed class SwipeDetector : Component, IPointerClick, IBeginDrag, IDrag,
         if (!_dragging) return;
         _dragging = false;
         var way = e.Position.X - _startedX;
-        (way < -_threshold ? OnSwipeLeft : way > _threshold ? OnSwipeRight : OnCancel)?.Invoke();
+        (e.Cancelled ? OnCancel : way < -_threshold ? OnSwipeLeft : way > _threshold ? OnSwipeRight : OnCancel)?.Invoke();
     }
 }
