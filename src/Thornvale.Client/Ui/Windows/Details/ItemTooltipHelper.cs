@@ -47,12 +47,12 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
         return gear != null;
     }
 
-    /// <summary>Lets the player keep it or sell it.</summary>
+    /// <summary>Lets the player keep it or sell it, unless a hero wears it by now.</summary>
     /// <returns>Whether it was sold; then the reward says so, too.</returns>
     public async Task<bool> OpenSellableGearWindowAsync(GearRewardItem reward)
     {
         if (!IsSellableGear(reward, out var gear)) return false;
-        var price = gearService.GetSellPrice(gear);
+        var price = gear.UsedBy == Gear.FREE ? gearService.GetSellPrice(gear) : null;
         var window = new GenericContentWindow(windowStack)
         {
             Title = "tooltip.gear.label",
