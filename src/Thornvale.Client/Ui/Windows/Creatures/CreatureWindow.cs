@@ -66,10 +66,10 @@ public sealed class CreatureWindow(WindowStack windowStack, ToolTipManager2 tool
         OnTabChange?.Invoke(tab);
     }
 
-    /// <summary>An empty place, or gear that nobody has looked at closely, tells nothing.</summary>
+    /// <summary>An empty place tells nothing, nor does gear of which only the looks are known.</summary>
     public void GearClicked(Gear? gear)
     {
-        if (gear is { AdditionalStats.Length: > 0 }) toolTipManager.Show(new GearTooltip(gear));
+        if (gear is { MainStat.Value: > 0 }) toolTipManager.Show(new GearTooltip(gear));
     }
 
     /// <summary>Tells all about what the creature wears beside its gear.</summary>
