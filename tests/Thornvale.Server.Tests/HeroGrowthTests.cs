@@ -159,6 +159,7 @@ public sealed class HeroGrowthTests : IDisposable
         Ask("creature/Awakening", request);
         Assert.Equal((6, 1, health + (int)Math.Round(health * bonus[0].Modifiers[0].Value / 100)), (bonus.Count, Hero.Awakening, Hero.Health));
         Assert.All(cost, item => Assert.Equal(0, Has(item.Name)));
+        Assert.True(State.OnBoardProgress.IsCompleted(ContentType.AWAKENING)); // no lesson about it any more
         Refused(ServerError.NOT_ALLOWED, "creature/Awakening", request);
         Hero.Awakening = Hero.Ascension = 6;
         Refused(ServerError.LIMIT_REACHED, "creature/Awakening", request);

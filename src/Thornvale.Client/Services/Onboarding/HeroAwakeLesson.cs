@@ -25,7 +25,7 @@ public sealed class HeroAwakeLesson : Lesson
     public override string? Begin()
     {
         base.Begin();
-        HeroId = _gamestate.HeroCollection.AllItems.Where(CanAwake).MaxBy(hero => hero.Ascension)?.Id ?? -1;
+        HeroId = _gamestate.HeroCollection.GetCreatures(0).Where(CanAwake).MaxBy(hero => hero.Ascension)?.Id ?? -1;
         if (HeroId >= 0) return null;
         _service.ContentTutorialShown(ContentType.AWAKENING, OnBoardProgress.COMPLETE_AWAKE).Forget();
         return "No hero can awake";

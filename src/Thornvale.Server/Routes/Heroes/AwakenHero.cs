@@ -16,6 +16,8 @@ sealed class AwakenHero(HeroRecords heroes, Purse purse) : Route<CreatureAwakeni
         if (hero.Awakening >= hero.Ascension) throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero must ascend first.");
         foreach (var item in dust) purse.Pay(player, item.Name, item.Amount);
         heroes.Change(player, hero.Id, changed => changed.Awakening++);
+        if (!player.State.OnBoardProgress.IsCompleted(ContentType.AWAKENING)) // whoever has done it needs no lesson
+            player.Change(s => s.OnBoardProgress).SetTmpProgress(ContentType.AWAKENING, OnBoardProgress.COMPLETE_AWAKE);
         return new() { Cost = dust };
     }
 }
