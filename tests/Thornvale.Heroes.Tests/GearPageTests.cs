@@ -148,6 +148,9 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
         _game.Run(1);
         _game.Do(() => _game.App.Get<HeroesScene>().Open(new(Mode.EQUIPMENT, HeroId)).Forget());
         Assert.Equal(gear.Id, Window<GearRerollSelectStatsWindow>().Gear.Id);
+        _game.Do(() => _game.Windows.Clear().Forget()); // the server closes
+        _game.Run(1);
+        Assert.Null(_game.Windows.TopModel);
     }
 
     [Fact]

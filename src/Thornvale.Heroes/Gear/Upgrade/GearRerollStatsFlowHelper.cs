@@ -31,11 +31,14 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
         return new(offer.Error);
     }
 
-    /// <summary>Asks for a choice that the player still owes, as after a lost connection. Who is refused is asked again at his next visit.</summary>
+    /// <summary>
+    /// Asks for a choice that the player still owes, as after a lost connection. Who is refused, or can't answer since all windows close, is
+    /// asked again at his next visit.
+    /// </summary>
     public async Task ResumeRerollProcess(CancellationToken cancel)
     {
         while (!cancel.IsCancellationRequested && rerolls.TryGetRunningRerollProcess(out var offer))
-            if (!(await SelectReroll(offer, cancel)).Success) return;
+            if (await SelectReroll(offer, cancel) is not { Success: true, Data.Status: not RerollStatus.CANCELED }) return;
     }
 
     /// <summary>The player may not want to be asked again today.</summary>
