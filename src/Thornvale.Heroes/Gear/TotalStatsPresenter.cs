@@ -50,7 +50,7 @@ public sealed class StatBarPresenter : Component
         _change.Value = Counts(change) ? Format(Math.Abs(change)) : "";
         _change.Color = change > 0 ? Palette.Positive : Palette.Negative;
 
-        bool Counts(float number) => percent ? Math.Abs(number) >= .005f : (int)number != 0; // what would read as 0 says nothing
-        string Format(float number, bool withSign = false) => percent ? _texts.FormatAsPercent(number, withSign) : _texts.FormatAsNumber((int)number, withSign);
+        bool Counts(float number) => Math.Abs(number) >= (percent ? .005f : .5f); // what would read as 0 says nothing
+        string Format(float number, bool withSign = false) => percent ? _texts.FormatAsPercent(number, withSign) : _texts.FormatAsNumber(number, withSign);
     }
 }

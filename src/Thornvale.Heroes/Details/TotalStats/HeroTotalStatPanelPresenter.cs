@@ -22,12 +22,12 @@ public sealed class HeroTotalStatPanelPresenter : Component
         _totalText.Value = Format(HeroStats.Value(hero, stat));
 
         string Format(float value, bool withSign = false) =>
-            HeroStats.IsPercent(stat) ? _texts.FormatAsPercent(value, withSign) : _texts.FormatAsNumber((int)value, withSign);
+            HeroStats.IsPercent(stat) ? _texts.FormatAsPercent(value, withSign) : _texts.FormatAsNumber(value, withSign);
 
         void ShowPart(Text text, Stats part)
         {
             var value = HeroStats.Value(part, stat);
-            text.Value = Math.Abs(value) < (HeroStats.IsPercent(stat) ? .005f : 1) ? "" : Format(value, withSign: true);
+            text.Value = Math.Abs(value) < (HeroStats.IsPercent(stat) ? .005f : .5f) ? "" : Format(value, withSign: true);
             text.Color = value < 0 ? Palette.Negative : Palette.Positive;
         }
     }
