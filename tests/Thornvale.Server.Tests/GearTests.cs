@@ -102,7 +102,7 @@ public sealed class GearTests : IDisposable
         var info = Ask<GearUpgradeInfo>("gear/UpgradeInfo", new GetGearUpgradeInfoMessage.Request { Id = gear.Id });
         Assert.Equal((15, 100, 30), (info.MaxLevel, info.SuccessRate, info.Cost));
         for (int level = 1; level <= 3; level++)
-            Assert.True(Ask<GearUpgradeMessage.Response>("gear/Upgrade", new GearUpgradeMessage.Request { Id = gear.Id }).Success);
+            Assert.True(Ask<GearUpgradeMessage.Response>("gear/Upgrade", new GearUpgradeMessage.Request { Id = gear.Id, IsBoosterActive = true }).Success);
         Assert.Equal((3, coins - 30 - 60 - 90, 1, true), (gear.Level, Has("coin"), gear.AdditionalStats.Length, Hero.Attack > attack));
 
         Refused("gear/Upgrade", new GearUpgradeMessage.Request { Id = gear.Id, IsBoosterActive = true });

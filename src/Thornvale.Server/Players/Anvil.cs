@@ -36,7 +36,7 @@ public sealed class Anvil(GameWorld world, HeroRecords heroes, Purse purse, Gear
         if (gear.Level >= MaxLevel) throw new RequestRefused(ServerError.LIMIT_REACHED, "This piece can't get any better.");
         purse.Pay(player, Coins, isCertain ? Steps.CertainCostOf(gear.Stars, gear.Level) : Steps.CostOf(gear.Stars, gear.Level));
         player.Did("upgrade_gear_attempt");
-        isBoosted &= !isCertain;
+        isBoosted &= !isCertain && Steps.Chances[gear.Level] < 100; // else a second try helps nobody
         if (isBoosted) purse.Pay(player, Booster, 1);
         if (!isCertain && !Succeeds() && !(isBoosted && Succeeds())) return false;
 
