@@ -8,7 +8,7 @@ public sealed class HeroEquipmentPresenter : Component
 
     /// <summary>Gets the id of the piece, or -1 for an empty place.</summary>
     public Func<int, Task>? Clicked { get; set; }
-    /// <summary>Gets the id of the piece.</summary>
+    /// <summary>Gets the id of the piece. Without it a long press is a click, too.</summary>
     public Func<int, Task>? LongPressed { get; set; }
 
     /// <param name="selectedGearId">Marked; -1 for none.</param>
@@ -19,7 +19,7 @@ public sealed class HeroEquipmentPresenter : Component
             var id = equipment.GearIdInSlot(place.SlotType);
             place.Setup(_gamestate.GearCollection.GetItem(id), id != Equipment.EMPTY_SLOT && id == selectedGearId, allowPlusIcon);
             place.Clicked = () => Clicked?.Invoke(id) ?? Task.CompletedTask;
-            place.LongPressed = () => LongPressed?.Invoke(id) ?? Task.CompletedTask;
+            place.LongPressed = () => (LongPressed ?? Clicked)?.Invoke(id) ?? Task.CompletedTask;
         }
     }
 

@@ -95,7 +95,7 @@ public sealed class HeroesDetailsPanel(
     }
 
     public Task OpenRelic() => heroesScene.Open(new(Mode.RELICS, HeroId, Hero?.Relic?.Id ?? -1));
-    public Task OpenRelicWindow() => Hero?.Relic is { } relic ? relics.ShowDetails(relic.Id) : Task.CompletedTask;
+    public Task OpenRelicWindow() => Hero?.Relic is { } relic ? relics.ShowDetails(relic.Id) : OpenRelic();
     public Task ShareHero() => sharing.Share(Hero!);
     public Task ShowTotalStats() => windowStack.Push(new HeroTotalStatsWindow2(windowStack, Hero!, TransparentMode: true));
     public Task ShowEquippedSets() => windowStack.Push(new HeroEquippedSetsWindow(windowStack, Hero!.ActiveSets));

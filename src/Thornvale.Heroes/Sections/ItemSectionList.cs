@@ -11,7 +11,7 @@ public sealed class ItemSectionList : Component
     [SceneField] int _columns = 8;
     IReadOnlyList<ItemSection> _sections = [];
 
-    /// <summary>They get the thing's id.</summary>
+    /// <summary>They get the thing's id. Without a long press that is a click, too.</summary>
     public Action<int>? Clicked { get; set; }
     public Action<int>? LongPressed { get; set; }
     /// <summary>Gets the section's key.</summary>
@@ -108,7 +108,7 @@ public sealed class ItemCell : Component
     protected override void Awake()
     {
         _button.Clicked += () => _list!.Clicked?.Invoke(_item!.Id);
-        _button.LongPressed += () => _list!.LongPressed?.Invoke(_item!.Id);
+        _button.LongPressed += () => (_list!.LongPressed ?? _list.Clicked)?.Invoke(_item!.Id);
     }
 
     public void Show(SectionItem item, ItemSectionList list)
