@@ -201,9 +201,9 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
         await PicksChanged();
     }
 
-    /// <summary>One more of an item that is chosen already, without a word when there is no more.</summary>
-    public Task AddMore(ItemOffering offering) =>
-        PickedItems.Contains(offering.Name) && !_picked.Contains(offering) && WhyEnough == null && !Services.IsLesson ? Toggle(offering) : Task.CompletedTask;
+    /// <summary>One more of an item that is chosen already, without a word when there is no more. A question about the last one comes first.</summary>
+    public Task AddMore(ItemOffering offering) => PickedItems.Contains(offering.Name) && !_picked.Contains(offering) && WhyEnough == null
+        && !Services.IsLesson && Services.WindowStack.TopModel == null ? Toggle(offering) : Task.CompletedTask;
 
     /// <summary>The player may think again.</summary>
     protected virtual Task<bool> Allows(Offering offering) => Task.FromResult(true);
