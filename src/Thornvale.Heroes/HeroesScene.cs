@@ -150,6 +150,7 @@ public sealed class HeroesScene(
     /// <returns>False when he has gone elsewhere meanwhile.</returns>
     public async Task<bool> Celebrate(HeroCelebration celebration)
     {
+        if (Place == null) return false; // the server's answer came late
         await ShowFullScreen(celebration, pushBack: true);
         if (await celebration.Ended) await applicationNavigation.GoBackAsync();
         return Place != null;

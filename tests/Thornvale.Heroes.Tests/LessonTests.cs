@@ -182,6 +182,9 @@ public sealed class LessonTests : IDisposable
             _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenLobby());
             _game.Run(12);
             Assert.Null(_game.Windows.TopModel);
+            _game.Do(() => _game.App.Get<HeroesScene>().Celebrate(new(State.HeroCollection.GetItem(HeroId)!, HeroCelebration.Occasion.ASCENSION)).Forget());
+            _game.Run(1); // that answer was late
+            Assert.DoesNotContain("Go on", _game.Texts());
             return;
         }
         _game.Until(() => _game.Windows.TopModel is HeroUpgradeWindow { IsAscension: true });
