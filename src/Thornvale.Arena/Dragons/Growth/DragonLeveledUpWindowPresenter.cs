@@ -36,7 +36,7 @@ public sealed class DragonLeveledUpWindowPresenter : WindowPresenter<DragonLevel
 
     protected override void UnbindModel()
     {
-        _animation?.Kill();
+        _animation?.Kill(complete: true); // or the next dragon's values would begin in the middle of a jump
         _animation = null;
         base.UnbindModel();
     }

@@ -58,7 +58,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
 
     protected override void UnbindModel()
     {
-        _animation?.Kill();
+        _animation?.Kill(complete: true); // or the next hero's values would begin in the middle of a jump
         _lesson.PointAt(null);
         base.UnbindModel();
     }
