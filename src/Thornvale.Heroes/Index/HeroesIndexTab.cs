@@ -14,6 +14,7 @@ public sealed class HeroesIndexTab : IndexTab
 {
     readonly LexiconService _lexicon;
     readonly HeroesFilter _filter;
+    readonly HeroesFilterOptionsSaver _filterOptions = new();
     readonly FilterWindowManager _filterWindows;
     readonly ActiveFeaturesService _activeFeatures;
     readonly AnalyticsManager _analytics;
@@ -74,8 +75,14 @@ public sealed class HeroesIndexTab : IndexTab
     public override async Task OpenFiltersWindow()
     {
         var filter = Place.CurrentHeroesFilter ?? new();
-        if (await _filterWindows.CreateLexiconHeroesFilterWindow(filter).Choose())
+        if (await _filterWindows.CreateLexiconHeroesFilterWindow(filter, _filterOptions).Choose())
             OpenFiltered(new() { OpenHeroesMode = HeroesMode.FILTER_HEROES_LIST, CurrentHeroesFilter = filter });
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        _filterOptions.Reset();
     }
 
     protected override bool IsFilteredList(IndexParameters place) => place.OpenHeroesMode == HeroesMode.FILTER_HEROES_LIST;

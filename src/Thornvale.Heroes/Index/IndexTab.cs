@@ -48,7 +48,7 @@ public abstract class IndexTab(BackButtonManager backButtonManager) : IChanges
     }
 
     /// <summary>The next visit begins afresh.</summary>
-    public void Leave() => Page = null;
+    public virtual void Leave() => Page = null;
 
     /// <summary>Something has been found or claimed, or the world has changed.</summary>
     public void Refresh()
