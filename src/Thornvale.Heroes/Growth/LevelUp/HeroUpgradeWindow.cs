@@ -21,7 +21,7 @@ public sealed class HeroUpgradeWindow(WindowStack windowStack, Creature heroBefo
     /// <summary>Goes where the player wants to.</summary>
     public Task Follow(ActionType answer, HeroesScene heroesScene) => answer switch
     {
-        ActionType.OPEN_ASCENSION_TAB => heroesScene.Open(new(Mode.ASCENSION, heroAfter.Id)),
+        ActionType.OPEN_ASCENSION_TAB => heroesScene.Open(new(Mode.ASCENSION, heroAfter.Id), pushBack: false),
         ActionType.OPEN_HEROES => heroesScene.OpenListAsync(),
         _ => Task.CompletedTask,
     };

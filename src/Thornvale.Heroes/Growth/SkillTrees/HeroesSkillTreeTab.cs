@@ -142,7 +142,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
         switch (trees.CanSpentPoints(hero, cost))
         {
             case CanSpentPointsActionType.NOT_ENOUGH_ASCENSION:
-                if (await windows.RequireAscension(hero)) await heroesScene.OpenAdvancedDetailsAsync(HeroId);
+                if (await windows.RequireAscension(hero)) await heroesScene.OpenAdvancedDetailsAsync(HeroId, pushBack: false);
                 return Result.Ok;
             case CanSpentPointsActionType.NOT_ENOUGH_AWAKENING:
                 if (!await windows.RequireAwakening(hero)) return Result.Ok;
