@@ -11,7 +11,11 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
         PotentialGearSetRewardItem chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.CreateSetsRewards() },
         PotentialChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.PotentialRewards },
         ChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.Rewards },
-        ShardReward shard => OfItem(shard.Name, looks.Of(reward)) with { Name = LocalizationHelper.ScrollShardNameKey(shard.RelatedGameItem) },
+        ShardReward shard => OfItem(shard.Name, looks.Of(reward)) with
+        {
+            Name = LocalizationHelper.ScrollShardNameKey(shard.RelatedGameItem),
+            Note = LocalizationHelper.ScrollDescription(shard.RelatedGameItem, config.ScrollsConfig, texts),
+        },
         _ => OfItem(reward.Name, looks.Of(reward)),
     };
 
@@ -64,9 +68,12 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
     {
         if (config.GameItemsConfig.GetCategory(name) == GameItemCategory.RELIC && config.GetRelicData(name) is { } relic) return Of(relic);
         if (config.BoostersConfig.GetBoosterConfig(name) is { } booster) return OfBooster(booster) with { Look = look };
-        var isScroll = config.GameItemsConfig.GetCategory(name) == GameItemCategory.SCROLL;
-        var scroll = isScroll ? LocalizationHelper.ScrollDescription(name, config.ScrollsConfig, texts) : "";
-        return new(LocalizationHelper.GameItemName(name)) { Look = look, Description = texts.GetText(LocalizationHelper.GameItemDescription(name), scroll) };
+        return new(LocalizationHelper.GameItemName(name))
+        {
+            Look = look,
+            Note = LocalizationHelper.ScrollDescription(name, config.ScrollsConfig, texts),
+            Description = texts.GetText(LocalizationHelper.GameItemDescription(name)),
+        };
     }
 
     /// <param name="gear">Nothing as long as nobody has it: its values are drawn when somebody wins it.</param>
