@@ -58,11 +58,12 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
         }
     }
 
+    /// <summary>The next letter takes the place of a single line, and goes on with several.</summary>
     public void Focus()
     {
         if (!Reacts) return;
         Game.Input.Focus = this;
-        _editor.SelectAll();
+        if (Multiline) _editor.MoveTo(Value.Length, false); else _editor.SelectAll();
         Show();
     }
 
@@ -127,8 +128,8 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
             case Key.Escape: Game.Input.Focus = null; return true;
             case Key.Enter when !Multiline && Busy: return true;
             case Key.Enter when !Multiline:
+                if (!WritesOn) Game.Input.Focus = null; // first: whoever hears of it may want the player to write on
                 Submitted?.Invoke(Value);
-                if (IsFocused && !WritesOn) Game.Input.Focus = null;
                 return true;
             case Key.Enter: Edit(() => _editor.Insert("\n")); return true;
             case Key.Tab: Leave(select ? -1 : 1); return true;

@@ -36,4 +36,33 @@ public sealed class NameTests : IDisposable
         Try("Bramble");
         _game.Until(() => commander.GetPlayerName() == "Bramble");
     }
+
+    [Fact]
+    public void Only_the_player_gives_up_what_he_has_written_and_then_it_is_not_kept()
+    {
+        var saved = new List<string>();
+        var window = new InputFieldWindow(_game.Windows, _game.App.Get<ToastManager2>(), "")
+        {
+            HeaderIds = "enter_nickname.nickname.header",
+            Check = async _ =>
+            {
+                await _game.Game.Loop.Delay(2);
+                return new(true);
+            },
+            Save = words =>
+            {
+                saved.Add(words);
+                return Task.FromResult(Result.Ok);
+            },
+        };
+        _game.Do(() => window.Ask().Forget());
+        _game.Run(1);
+        _game.Do(() => _game.Game.Input.Text("Bramble"));
+        _game.Do(_game.Windows.DefaultClose); // a click beside it
+        _game.Run(1);
+        _game.Click("Confirm");
+        _game.Click("Cancel");
+        _game.Run(3);
+        Assert.Equal((null, 0), (_game.Windows.TopModel, saved.Count));
+    }
 }

@@ -50,6 +50,18 @@ public class TextFieldTests
         _field.Focus();
         Type(keys);
         Assert.Equal(result, _field.Value);
+        _field.Focus(); // on another day
+        Type("!");
+        Assert.Equal(result + "!", _field.Value);
+    }
+
+    [Fact]
+    public void Whoever_refuses_a_text_can_ask_for_another_one()
+    {
+        _field.Submitted += _ => _field.Focus();
+        _field.Focus();
+        Type("a|<Enter|b");
+        Assert.Equal("b", _field.Value);
     }
 
     [Fact]

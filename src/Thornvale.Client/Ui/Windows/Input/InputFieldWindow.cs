@@ -26,6 +26,8 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
 
     readonly string _before = text;
     public string InputString { get; set; } = text;
+    /// <summary>The player has written nothing that could be lost.</summary>
+    public bool IsUnchanged => InputString == _before;
     public bool IsLongEnough => InputString.Trim().Length >= MinCharactersLimit;
 
     /// <returns>Nothing when the player has changed his mind.</returns>
@@ -36,8 +38,7 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
     public async Task<Result> Confirm()
     {
         InputString = InputString.Trim();
-        var isUnchanged = InputString.Length > 0 && InputString == _before;
-        var problem = !IsLongEnough ? isUnchanged ? "unmentionable_player_name_unchanged.toast" : "unmentionable_player_name_to_short.toast"
+        var problem = !IsLongEnough ? InputString.Length > 0 && IsUnchanged ? "unmentionable_player_name_unchanged.toast" : "unmentionable_player_name_to_short.toast"
             : Check == null ? null
             : await Check(InputString) switch
             {
@@ -45,6 +46,7 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
                 { Data: false } => "unmentionable_player_name_censored.toast",
                 _ => null,
             };
+        if (windowStack.TopModel != this) return Result.Ok; // the player has changed his mind meanwhile
         if (problem != null)
         {
             toasts.Show(new Toast { Description = problem });

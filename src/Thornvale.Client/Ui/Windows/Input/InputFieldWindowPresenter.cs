@@ -7,6 +7,7 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
 {
     /// <summary>A longer text gets several lines.</summary>
     const int OneLine = 40;
+    const float LineHeight = 96, FewLines = 260, ManyLines = 900;
 
     [SceneField] LocalizableText _description = null!;
     [SceneField] SceneObject _subject = null!;
@@ -15,6 +16,9 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
     [SceneField] Text _name = null!, _note = null!, _words = null!, _lengthCounter = null!;
     [SceneField] ActionButton _cancelButton = null!, _confirmButton = null!;
     [Inject] LocalizationManager _texts = null!;
+
+    /// <summary>A click beside the window ends the writing, and must not lose it.</summary>
+    public override bool CanDefaultClose => !HasModel || Model.IsUnchanged;
 
     protected override void Close() => Model.Cancel().Forget();
 
@@ -26,6 +30,7 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
         _inputField.Changed += value =>
         {
             Model.InputString = value;
+            FitWords();
             ShowLength();
         };
     }
@@ -45,12 +50,12 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
         }
         bool isLong = Model.MaxCharactersLimit > OneLine;
         _inputField.Multiline = isLong;
-        _inputField.Rect.SizeDelta = _inputField.Rect.SizeDelta with { Y = isLong ? 260 : 96 };
         _words.Align = isLong ? Align.TopLeft : Align.Left;
         (_inputField.Limit, _inputField.Accepts) = (Model.MaxCharactersLimit, Model.CharacterValidation);
         _lengthCounter.Object.SetActive(Model.MaxCharactersLimit > 0);
         _inputField.Interactable = true;
         _inputField.Value = Model.InputString;
+        FitWords();
         ShowLength();
     }
 
@@ -58,6 +63,14 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
     {
         base.Activate();
         _inputField.Focus();
+    }
+
+    /// <summary>The window grows with several lines.</summary>
+    void FitWords()
+    {
+        var (field, words) = (_inputField.Rect, _words.Rect);
+        float needed = _words.PreferredSize(words.Size.X).Y + field.Size.Y - words.Size.Y;
+        field.SizeDelta = field.SizeDelta with { Y = _inputField.Multiline ? Math.Clamp(needed, FewLines, ManyLines) : LineHeight };
     }
 
     void ShowLength()
