@@ -10,6 +10,7 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
     [SceneField] HeroRelicComponent _equipped = null!;
     [SceneField] SceneObject _choose = null!, _details = null!;
     [SceneField] RelicInfo _selected = null!;
+    [SceneField] LongPressButton _selectedButton = null!;
     [SceneField] Wearer _wearer = null!;
     [SceneField] ListHeader _header = null!;
     [SceneField] DropdownPresenter _sort = null!;
@@ -32,6 +33,8 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
         {
             if (Model.EquippedRelic is { } relic) Model.OpenRelicDetailsWindow(relic.CollectionId);
         }));
+        DisposeOnUnbind(_selectedButton.Subscribe(() => Model.OpenRelicDetailsWindow(Model.SelectedRelicId)));
+        DisposeOnUnbind(_selectedButton.SubscribeLongPress(() => Model.OpenRelicDetailsWindow(Model.SelectedRelicId)));
         _sort.Setup("", [.. RelicSorter.Labels.Select((label, sort) =>
             new DropdownChoice(label, () => Model.SortOptionChanged((SortRelicBy)sort)))], (int)Model.SortingOption);
         (_list.Clicked, _list.LongPressed, _list.TitleClicked) = (Model.SelectRelicAction, Model.OpenRelicDetailsWindow, Model.Fold);

@@ -6,6 +6,8 @@ namespace Thornvale.Heroes.Relics;
 public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Gamestate gamestate, GameConfig config, WindowStack windowStack,
     ToastManager2 toastManager, CurrencyPanel2 currencyPanel, AnalyticsManager analytics) : ISelectableModel, IQuestion<bool>
 {
+    IReadOnlyList<Currency> _currenciesBefore = [];
+
     public event Action? OnUpgraded;
 
     public RelicData Relic { get; private set; } = relic;
@@ -14,8 +16,18 @@ public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Ga
     public Price? Price => relics.GetUpgradePrice(Relic);
     public bool CanPay => Price is { } price && gamestate.GameItems.CanPay(price);
 
-    public void Selected() => currencyPanel.Highlighted = true;
-    public void Deselected() => currencyPanel.Highlighted = false;
+    public void Selected()
+    {
+        _currenciesBefore = currencyPanel.VisibleCurrencies;
+        currencyPanel.SetVisible([CurrencyType.RELIC_UPGRADE_MATERIAL]);
+        currencyPanel.Highlighted = true;
+    }
+
+    public void Deselected()
+    {
+        currencyPanel.Highlighted = false;
+        currencyPanel.SetVisible(_currenciesBefore);
+    }
 
     public async Task<Result> UpgradeAction()
     {
