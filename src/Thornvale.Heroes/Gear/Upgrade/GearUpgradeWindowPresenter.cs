@@ -148,7 +148,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         ShowLevel(_looks.Of(gear).Amount);
         _mainStat.Refresh(gear, info, showsNext: loaded && !atTop, Model.BoosterUpgrade);
         foreach (var (place, slot) in _subStats.Index()) slot.Setup(gear.AdditionalStats.ElementAtOrDefault(place), GearLevels.SubStats[place]);
-        var hint = loaded ? GetHint(gear.Level, gear.AdditionalStats.Length, atTop) : "";
+        var hint = loaded && info.UpgradeStatus != GearUpgradeStatus.INSUFFICIENT_COINS ? GetHint(gear.Level, gear.AdditionalStats.Length, atTop) : "";
         _hint.Object.SetActive(hint.Length > 0);
         if (hint.Length > 0) _hint.IDS = $"gear.upgrade_panel.hint.{hint}";
         _reroll.SetIconWithValue(Model.RerollCost);
