@@ -61,7 +61,7 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
         if (!answer.Success) return new(answer.Error);
         Clear();
         Refresh();
-        if (Hero is { } after) await Celebrate(before, after);
+        if (Services.HeroesScene.Place != null && Hero is { } after) await Celebrate(before, after); // unless the player has left meanwhile
         return Result.Ok;
     }
 }
