@@ -101,8 +101,8 @@ public sealed partial class Battlefield
                 TimedEffectSystem.ReportGrowth(creature, action.Changes);
             }
         }
-        var dead = ReapCreatures(action.Changes, actions);
         actions.Add(action);
+        var dead = ReapCreatures(action.Changes, actions);
         TargetManager.ReevaluateTargets(actions);
         _triggersHandler.OnLifeConsumed(action.Changes, actions);
         _triggersHandler.OnDeath(dead, actions);

@@ -67,6 +67,25 @@ public class PassiveEffectTests
     }
 
     [Fact]
+    public void Whomever_poison_fells_is_hurt_before_he_rises()
+    {
+        _arena.Config.TimedEffectsConfig.TimedEffects.Add(
+            new NumberChangingTimedEffectConfig { TimedEffectId = "poison", Category = TimedEffectCategory.HEALTH_CHANGING, ChangeFactor = -2 });
+        _arena.Skill(new TimedEffectSkillConfig
+        {
+            SkillId = "poison", Type = SkillType.TIME_EFFECT, Scope = SkillScope.SELF, TimeEffectId = "poison", TurnsLeft = 2, TrueChance = true,
+        });
+        var life = _arena.Passive(new PassiveAbilityConfig { Category = "resurrection", SkillId = "strike", ChangeFactor = 0.5f });
+        var poison = _arena.Passive(new PassiveAbilityConfig { Category = "on_wave_start", SkillId = "poison" });
+        var battle = _arena.Start([_arena.Hero(passives: [life, poison])], [_arena.Enemy(health: 100000)]);
+        List<IBattleFieldAction> actions;
+        do actions = battle.Step();
+        while (!actions.Exists(action => action is LifeChangedAction));
+        Assert.True(actions.FindIndex(action => action is CreatureStatsChangeAction { Changes.HealthChanges.Count: > 0 })
+            < actions.FindIndex(action => action is LifeChangedAction));
+    }
+
+    [Fact]
     public void A_counterattack_strikes_the_last_attacker_once_enough_hits_are_gathered()
     {
         var counter = _arena.Passive(new PassiveAbilityConfig
