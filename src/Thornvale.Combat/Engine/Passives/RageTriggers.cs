@@ -29,9 +29,11 @@ class RageEffectTrigger(CreatureBattleState invoker, TriggerRule rule, ICreature
 
     public bool Answers(BattleEventKind kind) => kind == BattleEventKind.END_TURN;
 
+    public void CountTurn() => _turns.Counter++;
+
     public virtual void OnEvent(BattleEvent battleEvent)
     {
-        _turns.Counter++;
+        CountTurn();
         battleEvent.Actions.Add(CreateAction(Modificator));
     }
 

@@ -21,8 +21,13 @@ public sealed class TriggersHandler(BattlefieldContext context, IBattleFieldRequ
     public void OnStartTurn(CreatureBattleState creature, List<IBattleFieldAction> actions) =>
         FireInGroups(context.GetAliveCreatures(), new BattleEvent(BattleEventKind.START_TURN, actions) { Creature = creature });
 
-    public void OnEndTurn(CreatureBattleState creature, List<IBattleFieldAction> actions) =>
+    public void OnEndTurn(CreatureBattleState creature, List<IBattleFieldAction> actions)
+    {
+        // A rage is the same for all, so it also grows in those who may come back to life.
+        foreach (var rage in context.GetAllCreatures().Where(fallen => !fallen.Alive).SelectMany(fallen => fallen.GetPassiveTriggers<RageEffectTrigger>()))
+            rage.CountTurn();
         FireInGroups(context.GetAliveCreatures(), new BattleEvent(BattleEventKind.END_TURN, actions) { Creature = creature });
+    }
 
     public void OnBoardAttack(CreatureBattleState attacker, CreatureBattleState target, ActionResults results, List<IBattleFieldAction> actions)
     {

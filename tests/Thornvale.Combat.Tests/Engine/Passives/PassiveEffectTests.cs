@@ -122,6 +122,22 @@ public class PassiveEffectTests
     }
 
     [Fact]
+    public void Who_comes_back_to_life_rages_like_the_others()
+    {
+        var rage = _arena.Passive(new PassiveAbilityConfig { Category = "pvp_rage", Threshold = 10 });
+        var battle = _arena.Start([_arena.Hero(health: 1000000, passives: rage), _arena.Hero(passives: rage)], [_arena.Enemy(health: 1000000)]);
+        battle.StepTo<EndTurnAction>();
+        Kill(battle, 2);
+        battle.StepTo<EndTurnAction>();
+        battle.Creature(2).Alive = true;
+        battle.Creature(2).SetHealth(1000);
+        var rages = new List<int>();
+        battle.OnAdvanceBattle += actions => rages.AddRange(actions.OfType<RagePassiveEffectAction>().Select(action => action.RageTimer));
+        battle.StepTo<EndTurnAction>();
+        Assert.Equal([-6, -6], rages);
+    }
+
+    [Fact]
     public void A_skill_that_repeats_itself_for_ever_is_stopped()
     {
         var recast = _arena.Passive(new PassiveAbilityConfig { Category = "persistent_recast" });
