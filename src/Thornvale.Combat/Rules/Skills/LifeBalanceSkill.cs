@@ -37,10 +37,9 @@ sealed class LifeBalanceSkill(LifeBalanceSkillConfig config, SkillSetup setup) :
         var picked = SkillTargetingHandler.GetTargets(Owner, this, aim, Random);
         if (!IsActivated(picked))
             return [];
-        var result = new List<SkillTarget>();
+        var result = picked.FindAll(Applies);
         if (OwnerCreature != null)
         {
-            result.AddRange(picked.Where(Applies));
             var ownerIsPicked = picked.Exists(target => target.CreatureBattleState == OwnerCreature);
             if (result.Count == 1 && SkillRangeHelper.IsSingleTarget(Config.Scope) && !ownerIsPicked)
                 result.Add(new SkillTarget(OwnerCreature, Config));

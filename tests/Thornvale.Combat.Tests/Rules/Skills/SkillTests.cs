@@ -197,6 +197,10 @@ public class SkillTests
         Assert.Equal((500, 500), (_hero.Health, ally.Health));
         Assert.Equal([ally, _hero], targets.Select(target => target.CreatureBattleState));
         Assert.Empty(_battle.Use(_hero, new LifeBalanceSkillConfig { Scope = ATTACKER_ALL }));
+
+        ally.SetHealth(100);
+        _battle.Use(new Booster(new(), 1, BattleTeam.HEROES), new LifeBalanceSkillConfig { Scope = ATTACKER_ALL });
+        Assert.Equal((300, 300), (_hero.Health, ally.Health));
     }
 
     [Fact]
