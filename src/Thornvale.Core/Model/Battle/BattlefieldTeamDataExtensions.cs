@@ -2,7 +2,8 @@ namespace Thornvale.Core.Model.Battle;
 
 public static class BattlefieldTeamDataExtensions
 {
-    const int NoCreature = -1;
+    /// <summary>Heroes have positive ids, and enemies negative ones.</summary>
+    const int NoCreature = 0;
 
     public static int GetLeaderId(this WaveData wave) =>
         wave.HasLeaderSlot() ? wave.Heroes[wave.LeaderSlot]?.Id ?? NoCreature : NoCreature;

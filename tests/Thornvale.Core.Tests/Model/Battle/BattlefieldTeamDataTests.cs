@@ -9,9 +9,9 @@ public class BattlefieldTeamDataTests
 
     [Theory]
     [InlineData(0, 7)]
-    [InlineData(1, -1)]
-    [InlineData(3, -1)]
-    [InlineData(-1, -1)]
+    [InlineData(1, 0)]
+    [InlineData(3, 0)]
+    [InlineData(-1, 0)]
     public void The_leader_stands_in_the_leader_slot(int slot, int id)
     {
         var team = new BattlefieldTeamData { Waves = [new() { Heroes = Heroes, LeaderSlot = slot }] };

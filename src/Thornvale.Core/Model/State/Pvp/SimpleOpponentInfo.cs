@@ -22,5 +22,6 @@ public class SimplePlayerTeam
     public int LeaderSlot { get; set; }
     public int TeamPower { get; set; }
 
-    public int GetLeaderId() => LeaderSlot >= 0 && LeaderSlot < Heroes.Count ? Heroes[LeaderSlot]?.Id ?? -1 : -1;
+    /// <summary>0 without a leader: enemies have negative ids.</summary>
+    public int GetLeaderId() => LeaderSlot >= 0 && LeaderSlot < Heroes.Count ? Heroes[LeaderSlot]?.Id ?? 0 : 0;
 }
