@@ -68,7 +68,7 @@ sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig 
             },
             new JObject
             {
-                ["category"] = "display_counter_countdown", ["modificatorFormula"] = $"skill.root.turns MODULO {turns}", ["threshold"] = turns,
+                ["category"] = "display_counter_countdown", ["modificatorFormula"] = $"skill.root.turns MODULO {turns}", ["threshold"] = turns - 1,
                 ["effectIcon"] = json["effectIcon"] ?? "counter",
             }),
     };

@@ -393,6 +393,29 @@ public class WorldTests
         Assert.Empty(log.Lines);
     }
 
+    /// <summary>Whoever trusts the number on the card is not surprised.</summary>
+    [Theory]
+    [InlineData("bell-keeper")]
+    [InlineData("twin-tusk")]
+    public void A_countdown_reaches_one_before_the_blow(string creature)
+    {
+        var heroes = World.Battles.CreateTeam(["hagar"], 30);
+        foreach (var hero in heroes.GetAllCreatures())
+            (hero.SkillConfigId, hero.PassiveAbilities, hero.Attack, hero.Health, hero.StartHealth) = ("", [], 1, int.MaxValue / 4, int.MaxValue / 4);
+        var battle = World.Battlefields.Create().WithRandom(new BattleRandom(1)).Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true })
+            .WithPlayerTeam(heroes, []).WithEnemyTeam(World.Battles.CreateTeam([creature], 30, isEnemy: true), []).BuildAndSetup([], false);
+        var enemy = battle.EnemyTeam.AllCreatures()[0];
+        var counter = enemy.GetPassiveEffectViews().OfType<ICounterPassiveEffectView>().Single();
+        var shown = new List<int>();
+        battle.OnAdvanceBattle += actions =>
+        {
+            if (actions.OfType<EndTurnAction>().Any(end => end.Attacker == enemy)) shown.Add(counter.Threshold - counter.Counter + 1);
+        };
+        while (shown.Count < 5)
+            battle.Process();
+        Assert.Equal([2, 1, 3, 2, 1], shown);
+    }
+
     [Fact]
     public void Who_can_revive_waits_on_autoplay_until_somebody_has_fallen()
     {
