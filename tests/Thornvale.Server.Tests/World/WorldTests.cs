@@ -366,7 +366,7 @@ public class WorldTests
         try
         {
             string[] extras = [.. Config.PassiveAbilitiesConfig.PassiveAbilities.Select(ability => ability.PassiveAbilityId)
-                .Where(id => (id.StartsWith("relic_") || id.StartsWith("set_")) && !id.Contains("_part_"))];
+                .Where(id => (id.StartsWith("relic_") || id.StartsWith("set_") || id.StartsWith("tree_")) && !id.Contains("_part_"))];
             foreach (var (number, creatures) in Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId).Chunk(5).Index())
             {
                 var heroes = World.Battles.CreateTeam(creatures, 30);
