@@ -228,7 +228,8 @@ public class WorldTests
     }
 
     /// <summary>
-    /// Where a part of a skill attacks, only attacks choose whom it hits. And effects count a turn that has just begun or is still under way: those that come with
+    /// Where a part of a skill attacks, only attacks choose whom it hits. Its first part decides whether there is anybody for it, so whoever does more than help
+    /// his friends must not begin with them: some day they have fallen. And effects count a turn that has just begun or is still under way: those that come with
     /// a wave, and what protects from the start of a turn, would be gone before anybody felt them.
     /// </summary>
     [Fact]
@@ -238,6 +239,7 @@ public class WorldTests
             skill => skill is CompositeSkillConfig whole ? Array.ConvertAll(whole.ElementIds, id => Config.SkillsConfig.GetSkillConfig(id)!) : [skill]);
         Assert.DoesNotContain(parts.Values, skill => skill.Any(part => part.Type == SkillType.ATTACK)
             && skill.Any(part => part.Type != SkillType.ATTACK && part.TargetRule != null));
+        Assert.DoesNotContain(parts.Values, skill => NeedsFriends(skill[0]) && !skill.All(NeedsFriends));
         Assert.Empty(
             from ability in Config.PassiveAbilitiesConfig.PassiveAbilities
             where ability.Category is "on_wave_start" or "on_start_turn"
@@ -245,6 +247,9 @@ public class WorldTests
             where part.TurnsLeft < 2 && (ability.Category == "on_wave_start"
                 || Config.TimedEffectsConfig.GetTimedEffectConfig(part.TimeEffectId)!.Trigger == TimedEffectTrigger.START_TURN)
             select part.SkillId);
+
+        static bool NeedsFriends(BaseSkillConfig part) =>
+            part.Scope is SkillScope.ATTACKER_TARGET_EXCLUDE_SELF or SkillScope.ATTACKER_RANDOM_EXCLUDE_SELF or SkillScope.ATTACKER_ALL_EXCLUDE_SELF;
     }
 
     /// <summary>Whoever pays for a level of a skill or relic reads what got better.</summary>
