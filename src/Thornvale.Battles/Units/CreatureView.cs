@@ -139,6 +139,11 @@ public abstract class CreatureView : Component
     public virtual void UpdateStatus(StatusChange change)
     {
         if (change.Died || change.Resurrected) Alive = change.Resurrected;
+        if (change.Resurrected) // death took the icons of his abilities
+        {
+            _passiveEffectsList.Cleanup();
+            _passiveEffectsList.Setup(Creature.GetPassiveEffectViews());
+        }
         _inputEventsHandler.Interactable = ReactsToInput;
         SetSkillReady(change.SkillReady ?? SkillReady);
         UpdateIcons();

@@ -182,6 +182,19 @@ public sealed class CreatureViewTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_to_life_has_the_icons_of_his_abilities_again()
+    {
+        var battle = _game.Start(new TestMediator(), "battle04.1").Battlefield;
+        var (creatures, wolf) = (_game.Get<CreaturePresentersManager>(), battle.EnemyTeam.AllCreatures()[0]);
+        int Icons() => creatures.GetPresenter(wolf)!.Object.GetAllInChildren<PassiveEffectElementPresenter>(includeInactive: true).Count;
+        Assert.Equal(1, Icons());
+        creatures.UpdateStatus(new() { Creature = wolf, Died = true });
+        _game.Until(() => Icons() == 0, limit: 5);
+        creatures.UpdateStatus(new() { Creature = wolf, Resurrected = true });
+        Assert.Equal(1, Icons());
+    }
+
+    [Fact]
     public void A_tap_picks_the_enemy_as_target()
     {
         var other = _game.Battle.Battlefield.EnemyTeam.AllCreatures()[^1];
