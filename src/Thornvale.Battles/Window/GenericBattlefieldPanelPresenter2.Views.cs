@@ -71,7 +71,9 @@ public sealed partial class GenericBattlefieldPanelPresenter2
 
     void RefreshTargets()
     {
-        _targetComponent.RefreshManualTarget(Model.Battlefield.TargetManager.ManualTarget);
+        var manualTarget = Model.Battlefield.TargetManager.ManualTarget;
+        _targetComponent.RefreshManualTarget(manualTarget);
+        _creatureTurnsQueuePresenter.TargetSelected(manualTarget);
         RefreshAutoTarget();
     }
 
@@ -93,7 +95,6 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         RefreshTargets();
         _soundsManager.PlayGameplaySound(GameplaySound.TargetSelector);
-        _creatureTurnsQueuePresenter.TargetSelected(manualTarget);
         UpdatePowerHints();
     }
 

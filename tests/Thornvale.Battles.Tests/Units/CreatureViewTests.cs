@@ -195,12 +195,19 @@ public sealed class CreatureViewTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_picks_the_enemy_as_target()
+    public void A_tap_picks_the_enemy_as_target_for_as_long_as_he_lives()
     {
-        var other = _game.Battle.Battlefield.EnemyTeam.AllCreatures()[^1];
+        var (other, targets) = (_game.Battle.Battlefield.EnemyTeam.AllCreatures()[^1], _game.Battle.Battlefield.TargetManager);
+        int Marks() => _game.Get<CreatureTurnsQueuePresenter>().Object.GetAllInChildren<Image>().Count(image => image.Object.Name == "target");
         _game.Game.Input.Click(_creatures.GetPresenter(other)!.Object);
         _game.Run(.1);
-        Assert.Equal(other, _game.Battle.Battlefield.TargetManager.ManualTarget);
+        Assert.Equal((other, 1), (targets.ManualTarget, Marks()));
+        other.Alive = false;
+        var actions = new List<IBattleFieldAction>();
+        targets.ReevaluateTargets(actions);
+        actions.ForEach(_game.Battle.Actions.Enqueue);
+        _game.Run(.1);
+        Assert.Equal((null, 0), (targets.ManualTarget, Marks()));
     }
 
     [Fact]
