@@ -126,7 +126,7 @@ public sealed partial class GameBoardPresenter3 : IPointerDown, IPointerUp, IPoi
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (Accepts && _startedSwapDrag) EndDrag(_cellsParent.Rect.ToLocal(e.Position));
+        if (Accepts && _startedSwapDrag) EndDrag(e.Cancelled ? _startedDragPos : _cellsParent.Rect.ToLocal(e.Position));
     }
 
     void EndDrag(Vector2 local)

@@ -32,7 +32,7 @@ public sealed class BoardInputTests : IDisposable
     }
 
     [Fact]
-    public void A_short_drag_and_one_that_the_game_interrupts_change_nothing()
+    public void A_short_drag_and_one_that_somebody_breaks_off_change_nothing()
     {
         var (first, second) = _game.Battle.GetTilesToHint();
         var before = Tiles.ToString();
@@ -43,6 +43,9 @@ public sealed class BoardInputTests : IDisposable
         _game.Do(() => _game.Battle.GameInput.Block(this));
         _game.Do(() => _game.Battle.GameInput.Unblock(this));
         _game.Game.Input.Up();
+        Assert.Equal(before, Tiles.ToString());
+        _game.Drag(from, to, release: false);
+        _game.Do(_game.Game.Input.GoBack);
         Assert.Equal(before, Tiles.ToString());
     }
 }
