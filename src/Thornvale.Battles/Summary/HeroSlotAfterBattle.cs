@@ -21,7 +21,7 @@ public sealed class HeroSlotAfterBattle : Component
     public Action? Clicked { get; set; }
 
     int Top => _config.CreatureUpgradeCostsConfig.GetHighestLevelUpgradeCost(_hero.Ascension)?.Level ?? 0;
-    int LevelNow => _change.LevelBefore + _change.LevelGained;
+    int LevelNow => _hero.Level;
 
     /// <summary>A tip was clicked.</summary>
     public Action? HintClicked { get; set; }
@@ -87,6 +87,8 @@ public sealed class HeroSlotAfterBattle : Component
 
     float Share(int level, int experience) =>
         _config.CreatureUpgradeCostsConfig.GetUpgradeCost(_hero.Ascension, level) is > 0 and var needed ? (float)experience / needed : 0;
+
+    protected override void OnDisable() => _show?.Kill();
 
     protected override void Awake()
     {

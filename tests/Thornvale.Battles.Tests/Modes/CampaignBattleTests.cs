@@ -121,9 +121,11 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Click("In detail");
         Assert.Contains(_game.Texts(), text => text.Contains(" + "));
         summary.Results.Prizes.Add(new GearRewardItem { Name = "wolf_weapon", Amount = 1, LinkedGearId = int.MaxValue }); // and sold meanwhile
+        summary.Team[0].Level = 77;
         _game.Do(_game.Game.Input.GoBack);
         Reach(BattleStage.BATTLE_SUMMARY);
         Assert.Contains("Sold", _game.Texts());
+        Assert.Contains("77", _game.Texts());
         Assert.False(((BattleSummaryPanel)_game.Panels.ActivePanel!).PlayAnimation);
 
         _game.Click("Again");
