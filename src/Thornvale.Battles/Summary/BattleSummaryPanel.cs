@@ -49,11 +49,22 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     {
         base.Selected();
         results.AlreadySeen = true;
-        // The player may have sold some of it on another screen.
-        foreach (var gear in results.Prizes.OfType<GearRewardItem>())
-            if (gear is { Status: RewardStatus.ACQUIRED, LinkedGearId: > 0 } && !services.Items.IsSellableGear(gear, out _)) gear.Status = RewardStatus.SOLD;
-        DisposeOnDeselect(services.Signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
+        MarkSoldGear();
+        DisposeOnDeselect(services.Signals.Subscribe<OnGamestateChangedSignal>(() =>
+        {
+            if (MarkSoldGear()) OnGearSold?.Invoke();
+            OnChange?.Invoke();
+        }));
         services.Sounds.PlayMusic(Music.None);
+    }
+
+    /// <summary>The player may have sold some of it on another screen, or in a window before this one.</summary>
+    bool MarkSoldGear()
+    {
+        var sold = results.Prizes.OfType<GearRewardItem>()
+            .Where(gear => gear is { Status: RewardStatus.ACQUIRED, LinkedGearId: > 0 } && !services.Items.IsSellableGear(gear, out _)).ToArray();
+        foreach (var gear in sold) gear.Status = RewardStatus.SOLD;
+        return sold.Length > 0;
     }
 
     public override void Deselected()
