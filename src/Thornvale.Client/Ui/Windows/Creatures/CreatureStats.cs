@@ -36,7 +36,9 @@ public sealed class CreatureStats(GameConfig config)
             new(Statistics.CRI_CHANCE, creature.CriticalChance, Value(TimedEffectCategory.MOD_CRITICAL_CHANCE)),
             new(Statistics.CRI_DAMAGE, creature.CriticalDamageFactor, Value(TimedEffectCategory.MOD_CRIRITAL_DAMAGE)),
             new(Statistics.SPEED, MathF.Round(creature.SpeedGainFactor), Factor(TimedEffectCategory.MOD_SPEED)),
-            new(Statistics.MANA, MathF.Round(creature.ManaGainFactor), MathF.Round(Value(TimedEffectCategory.MOD_MANA_GAIN))),
+            new(Statistics.MANA, MathF.Round(creature.ManaGainFactor),
+                effects.Where(effect => effect.Category == TimedEffectCategory.MOD_MANA_GAIN)
+                    .Sum(effect => MathF.Round(effect.ChangeValue + effect.ChangeFactor * creature.Creature.ManaGainFactor))),
             new(Statistics.RESISTANCE, Math.Max(creature.Resistance, least) / 100f, resistance / 100),
             new(Statistics.ACCURACY, creature.Accuracy / 100f, Value(TimedEffectCategory.MOD_ACCURACY) / 100),
         ];
