@@ -45,7 +45,8 @@ public sealed class SkillEnterAnimation : Component
         _band.Sprite = _assets.Get<Sprite>(side < 0 ? "band_turn" : "band_foe");
         _figure.Object.SetActive(hero != null);
         _portrait.Object.SetActive(hero == null);
-        if (hero == null) (_portrait.Portrait, _portrait.TileColor) = (_assets.Get<Sprite>(AssetPaths.Avatar(source.GetAppearanceId())), GetColor(source));
+        var appearance = source is TeamCommander dragon ? DragonLook.Find(_assets, dragon.DragonData) : source.GetAppearanceId();
+        if (hero == null) (_portrait.Portrait, _portrait.TileColor) = (_assets.Get<Sprite>(AssetPaths.Avatar(appearance)), GetColor(source));
         _figure.Data = hero;
         _figure.Play("skill");
         _name.IDS = LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(source.Skill?.Config.SkillId ?? ""));

@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -12,7 +13,8 @@ namespace Thornvale.Client.Ui.Windows;
 /// A record that is not there opens nothing.
 /// </summary>
 public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolTipManager2 toolTipManager, GameConfig config, Gamestate gamestate,
-    CreatureSkills skills, CreatureStats stats, DragonsService dragons, ActiveFeaturesService switches, GuildsService guilds, AnalyticsManager analytics)
+    CreatureSkills skills, CreatureStats stats, DragonsService dragons, ActiveFeaturesService switches, GuildsService guilds, AnalyticsManager analytics,
+    IAssets assets)
 {
     // The player's own heroes
 
@@ -110,7 +112,7 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
         return windowStack.Push(new CreatureWindow(windowStack, toolTipManager)
         {
             CreatureType = CreatureType.DRAGON, Stats = CreatureStats.Of(dragon), Skills = CreatureSkills.Of(dragon),
-            Details = new(dragon.AppearanceId ?? "", name, dragon.Color, CreatureRarity.LEGENDARY)
+            Details = new(DragonLook.Find(assets, dragon), name, dragon.Color, CreatureRarity.LEGENDARY)
             {
                 Level = dragon.Level, Ascension = dragon.Stars,
             },
