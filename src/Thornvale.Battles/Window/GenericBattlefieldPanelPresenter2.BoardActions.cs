@@ -70,7 +70,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     async Task NewWaveActionAsync(NewWaveAction action, CancellationToken cancel)
     {
         RefreshTargets();
-        _passiveEffectsPresenters.Clear();
+        _passiveEffectsPresenters.EndWave();
         await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
         _creaturePresenters.ClearWave(BattleTeam.ENEMIES);
         _creaturePresenters.CreateWave(BattleTeam.ENEMIES);

@@ -8,7 +8,6 @@ public sealed class PassiveEffectsPresenters(Templates templates, CreaturePresen
 
     public void Setup(IEnumerable<CreatureBattleState> enemies)
     {
-        Clear();
         foreach (var enemy in enemies)
             foreach (var model in enemy.PassiveEffects.SelectMany(effect => effect.Triggers).OfType<IPassiveEffectModel>())
                 if (templates.Has(model.Category)) Add(enemy, model);
@@ -22,14 +21,19 @@ public sealed class PassiveEffectsPresenters(Templates templates, CreaturePresen
         _presenters.Add(presenter);
     }
 
-    public void Clear()
+    public void Clear() => Remove(_ => true);
+
+    /// <summary>Those that are one for the whole battle stay: they remember what they have shown.</summary>
+    public void EndWave() => Remove(presenter => !presenter.Unique);
+
+    void Remove(Predicate<PassiveEffectsPresenter> match)
     {
-        foreach (var presenter in _presenters)
+        foreach (var presenter in _presenters.FindAll(match))
         {
             presenter.Cleanup();
             presenter.Object.Destroy();
+            _presenters.Remove(presenter);
         }
-        _presenters.Clear();
     }
 
     public async Task Show(PassiveEffectAction action, CancellationToken cancel)
