@@ -17,18 +17,8 @@ public static class RewardsAtStake
             {
                 Name = gear, Amount = 1, Stars = battle.GearStars.Max, Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE,
             });
-        if (dungeon)
-        {
-            Add(OfCategory(GameItemCategory.SOFT_CURRENCY).FirstOrDefault());
-        }
-        else
-        {
-            var tier = config.BoostersConfig.GetBoosterRarityByMapDifficulty(battle.BattleKey.Difficulty);
-            Add(Draw(items.Where(item => item is { Category: GameItemCategory.BOOSTER, Deprecated: false } &&
-                config.BoostersConfig.GetBoosterConfig(item.Name)?.Tier == tier)
-                .Select(item => item.Name)));
-            foreach (var hero in OfCategory(GameItemCategory.HERO)) Add(hero);
-        }
+        if (dungeon) Add(OfCategory(GameItemCategory.SOFT_CURRENCY).FirstOrDefault());
+        else foreach (var hero in OfCategory(GameItemCategory.HERO)) Add(hero);
         var shown = rewards.ToArray();
         random.Shuffle(shown);
         return [.. shown.Take(ITEMS_TO_SHOW_COUNT)];

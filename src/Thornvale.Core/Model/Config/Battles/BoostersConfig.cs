@@ -7,14 +7,6 @@ public class BoostersConfig : ConfigTables
     [Replaced] public List<BoosterConfig> Boosters { get; set; } = [];
 
     public BoosterConfig? GetBoosterConfig(string? boosterConfigId) => _byId.Find(Boosters, boosterConfigId);
-
-    public CreatureRarity GetBoosterRarityByMapDifficulty(Difficulty mapDifficulty) => mapDifficulty switch
-    {
-        Difficulty.NORMAL or Difficulty.HARD => CreatureRarity.UNCOMMON,
-        Difficulty.BRUTAL => CreatureRarity.RARE,
-        Difficulty.INFERNO => CreatureRarity.EPIC,
-        _ => CreatureRarity.UNDEFINED,
-    };
 }
 
 /// <summary>A booster that a team can take into battle.</summary>
