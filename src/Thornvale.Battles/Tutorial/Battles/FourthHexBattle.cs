@@ -13,7 +13,7 @@ public sealed class FourthHexBattle : BaseInBattleOnboarding
     public FourthHexBattle(BattleLessonServices services, bool restoreAutoplay) : base(services)
     {
         _restoreAutoplay = restoreAutoplay;
-        Settings = new() { BlockAutoplay = true, HideSwapTileHints = true };
+        Settings = new() { BlockAutoplay = true, HideSwapTileHints = true, Music = BattlefieldMusic.TUTORIAL };
     }
 
     protected override async Task Play()

@@ -9,7 +9,7 @@ public sealed class ThirdHexBattle : BaseInBattleOnboarding
     public ThirdHexBattle(BattleLessonServices services) : base(services)
     {
         Board = new(SecondHexBattle.Grids.Select(grid => grid.Replace('Y', 'G').Replace('R', 'B')));
-        Settings = new() { BlockAutoplay = true, ForgetsAutoplay = true, HideSwapTileHints = true };
+        Settings = new() { BlockAutoplay = true, ForgetsAutoplay = true, HideSwapTileHints = true, Music = BattlefieldMusic.TUTORIAL };
     }
 
     protected override async Task Play()
