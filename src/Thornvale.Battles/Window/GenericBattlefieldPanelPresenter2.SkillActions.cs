@@ -68,14 +68,12 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         RefreshTargets();
     }
 
-    /// <summary>All creatures together: one after the other would hold up every turn.</summary>
+    /// <summary>One creature after the other, so that the player sees who gets how much.</summary>
     async Task RestoreManaAsync(RestoreManaAction action, CancellationToken cancel)
     {
         if (action.Reaction) await Wait(.5f, cancel);
-        var sequences = action.Changes.ManaChanges.GroupBy(change => change.Creature)
-            .Select(changes => Restore(changes.Key, action.IconId, () => _creaturePresenters.UpdateMana(changes, false), AutoCommonEffectsHelper.MANA))
-            .ToArray();
-        foreach (var sequence in sequences) await Play(sequence, cancel);
+        foreach (var changes in action.Changes.ManaChanges.GroupBy(change => change.Creature))
+            await Play(Restore(changes.Key, action.IconId, () => _creaturePresenters.UpdateMana(changes, false), AutoCommonEffectsHelper.MANA), cancel);
         _teamDamageCounterPresenter.Refresh();
         await Wait(.1f, cancel);
         RefreshTargets();
