@@ -285,11 +285,22 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     /// <summary>The battle takes it as it is, whatever the server says.</summary>
     async Task<Result> ITeamOwner.Save(Team team)
     {
-        Run!.Team = team;
+        var before = Run!.Team;
+        Run.Team = team;
         if (!KeepsTeams) return Result.Ok;
-        var saved = await services.Teams.SaveTeam(team.Clone());
+        var saved = await services.Teams.SaveTeam(WithThoseAtHome(team, before));
         if (!saved.Success) services.Log.Warn($"The team was not saved: {saved.Error}");
         return Result.Ok;
+    }
+
+    /// <summary>Whoever only can't come to this battle keeps his place in the saved team, until the player chooses other heroes.</summary>
+    Team WithThoseAtHome(Team team, Team before)
+    {
+        var (kept, whole) = (team.Clone(), services.Teams.GetTeamByIndex(Run!.TeamsOf, team.IndexPerType, Run.HexMapId).Clone());
+        if (whole.Heroes.SequenceEqual(before.Heroes) || !team.GetNonEmptyHeroesIds().SequenceEqual(before.GetNonEmptyHeroesIds())) return kept;
+        var leader = team.GetLeaderHero() == before.GetLeaderHero() ? whole.LeaderSlot : Array.IndexOf(whole.Heroes, team.GetLeaderHero());
+        if (leader >= 0) (kept.Heroes, kept.LeaderSlot, kept.Power) = (whole.Heroes, leader, whole.Power);
+        return kept;
     }
 
     // The battle

@@ -184,7 +184,9 @@ public sealed class GuildWarBattleTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = next }));
         Reach(BattleStage.TEAM_SELECTION);
         Assert.Equal([Team.Nobody, Team.Nobody, Team.Nobody, fresh], Mode.Run!.Team.Heroes);
-        Assert.Equal(fresh, Mode.Run.Team.GetLeaderHero());
+        Assert.Equal((fresh, State.HeroCollection.GetItem(fresh)!.Power), (Mode.Run.Team.GetLeaderHero(), Mode.Run.Team.Power));
+        Assert.Equal("", Mode.Run.Team.Boosters[0]);
+        Assert.Equal(team.Heroes, teams.GetTeamByIndex(BattleType.GUILD_WAR, 0).Heroes); // the others only stay at home this time
 
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: Patience);
         _game.Do(() => Mode.StartBattle(team).Forget()); // her choice is open still

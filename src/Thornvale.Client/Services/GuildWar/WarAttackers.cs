@@ -24,6 +24,7 @@ public sealed class WarAttackers(GuildWarService war, PlayerTeamsService teams, 
             .Where(hero => hero.Rarity <= most && war.GetAttackLock(hero) == CapturingFeature.NONE).Take(war.GetAvailableHeroesCount()).ToArray();
         var reduced = team.Clone();
         reduced.Heroes = [.. reduced.Heroes.Select(id => going.Any(hero => hero.Id == id) ? id : Team.Nobody)];
+        reduced.Power = going.Sum(hero => hero.Power);
         if (reduced.GetLeaderHero() == Team.Nobody && going.MaxBy(hero => !string.IsNullOrEmpty(hero.LeaderSkillConfigId)) is { } leader)
             reduced.LeaderSlot = Array.IndexOf(reduced.Heroes, leader.Id);
         return reduced;
