@@ -53,7 +53,11 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         _isHere = true;
         if (parameters is BattleInProgressParameters back)
         {
-            if (Run == null || back.Stage == BattleStage.NONE) return Task.CompletedTask;
+            if (Run == null || back.Stage == BattleStage.NONE)
+            {
+                services.Navigation.GoBackAsync().Forget(); // the battle is over: the step before it is the next one
+                return Task.CompletedTask;
+            }
             Stage = IsOver(Run, back.Stage) ? BattleStage.TEAM_SELECTION : back.Stage;
             return ShowStage(Run);
         }

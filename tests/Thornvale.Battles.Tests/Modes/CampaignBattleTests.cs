@@ -137,6 +137,11 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
         Assert.Null(Mode.Run);
         Assert.True(Navigation.GoBackEnabled);
+
+        // A way back to this battle leads on to the step before it.
+        _game.App.Get<BackButtonManager>().PushRestorePoint(new(ApplicationFeatures.MISSIONS));
+        _game.Do(() => Navigation.MoveTo(ApplicationFeatures.CAMPAIGN_BATTLE, new BattleInProgressParameters(BattleStage.TEAM_SELECTION)).Forget());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.MISSIONS, InTransition: false });
     }
 
     [Fact]
