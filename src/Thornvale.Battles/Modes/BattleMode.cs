@@ -232,7 +232,8 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         if (await IsFree(run.Team)) await PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
 
-    Task<bool> IsFree(Team team) => services.Locks.AreFree(services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes));
+    /// <summary>Otherwise the player is told who can't fight.</summary>
+    protected Task<bool> IsFree(Team team) => services.Locks.AreFree(services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes));
 
     /// <summary>Tells the player what is missing, or what he would lose.</summary>
     protected virtual Task<bool> MayStart(BattleRun run) => Task.FromResult(true);

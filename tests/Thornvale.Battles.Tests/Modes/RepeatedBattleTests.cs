@@ -57,7 +57,13 @@ public sealed class RepeatedBattleTests : IDisposable
     public void Battles_follow_each_other_until_the_last_one_is_done()
     {
         Choose(2);
-        var energy = State.GameItems.GetAmount("default_energy");
+        var (energy, hero) = (State.GameItems.GetAmount("default_energy"), State.HeroCollection.GetCreaturesWithIds(Mode.Run!.Team.Heroes).First());
+        _game.Do(() => hero.LockedBy = [CapturingFeature.TRAINING_ARENA]); // since the team was ready
+        _game.Click("Begin");
+        _game.Run(1);
+        _game.Click("Training goes on");
+        _game.Run(1);
+        _game.Do(() => hero.LockedBy = []);
         _game.Click("Begin");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { AutoPlay: true });
         Reach(BattleStage.BATTLE_SUMMARY); // nobody has to look at the result

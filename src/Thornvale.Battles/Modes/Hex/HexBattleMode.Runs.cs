@@ -10,7 +10,7 @@ public abstract partial class HexBattleMode
     public async Task StartRun(MultiBattleOptions options)
     {
         var run = Run!;
-        if (!CanStartBattle(run.Team) || !await MayStart(run, options.MaxBattles) || run != Run) return;
+        if (!CanStartBattle(run.Team) || !await IsFree(run.Team) || !await MayStart(run, options.MaxBattles) || run != Run) return;
         run.LastRun = options;
         Repetition.Activate(run.Config, run.Team, options);
         hex.Reports.SendStartMultiBattle(options, run.IsQuick);

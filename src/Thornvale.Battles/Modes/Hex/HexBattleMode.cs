@@ -39,9 +39,10 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     protected override object CreateSummary(BattleRun run, BattleResults results) =>
         new BattleSummaryPanel(this, run, results, Services.Summary, hex.CreateOverlay(this));
 
-    protected override Task<bool> MayStart(BattleRun run) => MayStart(run, battles: 1);
+    protected sealed override Task<bool> MayStart(BattleRun run) => MayStart(run, battles: 1);
 
-    async Task<bool> MayStart(BattleRun run, int battles)
+    /// <summary>The same before a run of so many.</summary>
+    protected virtual async Task<bool> MayStart(BattleRun run, int battles)
     {
         if (Services.Gamestate.GameItems.CanPay(run.Cost)) return await HasRoom(run, battles);
         await OfferEnergy(run, hex.EnergyRefill);

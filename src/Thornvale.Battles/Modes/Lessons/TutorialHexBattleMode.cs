@@ -38,7 +38,7 @@ public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattle
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
     /// <summary>It costs nothing.</summary>
-    protected override Task<bool> MayStart(BattleRun run) => Task.FromResult(true);
+    protected override Task<bool> MayStart(BattleRun run, int battles) => Task.FromResult(true);
 
     protected override Task Enter(BattleRun run)
     {
