@@ -164,7 +164,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
                 WelcomeNews();
                 return FullScreen(CreateSummary(run, run.Results!), SummaryCurrencies);
             case BattleStage.BATTLE_STATS:
-                return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, run.Series != null,
+                return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, run.Series,
                     services.Input, services.Settings, services.Analytics, GoBack));
             case BattleStage.ERROR:
                 return FullScreen(new ErrorPanel(run.Error ?? new("", "window.error.unknown", -1), Quit));

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Teams;
@@ -7,19 +8,21 @@ namespace Thornvale.Battles.Statistics;
 /// <summary>Who did what: all that both sides dealt, took and healed, in the whole battle or in one of its waves.</summary>
 /// <param name="battles">The battles to choose from; there is at least one.</param>
 /// <param name="first">The battle that is shown first.</param>
-/// <param name="isQuick">Nobody has watched these battles.</param>
-public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, bool isQuick, BattleInput input,
+/// <param name="series">Where nobody has watched these battles. The next ones may still be fought.</param>
+public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, SpeedBattleSession? series, BattleInput input,
     SettingsManager settings, AnalyticsManager analytics, Action back) : SelectableModelBase, IChanges
 {
     const int MostListed = 15;
     public const string LOCATION = "HEX_INFO";
 
     public event Action? OnChange;
+    /// <summary>Another one may be over.</summary>
+    public event Action? OnBattlesChanged;
 
     public WebContent Help { get; } = input.CreateHelp(WebViewHelpContent.HEROES_STATS);
 
     /// <summary>The last ones, with their places in the run.</summary>
-    public IReadOnlyList<(int Index, BattleStatsData Battle)> Battles { get; } = [.. battles.Index().TakeLast(MostListed)];
+    public IReadOnlyList<(int Index, BattleStatsData Battle)> Battles => [.. battles.Index().TakeLast(MostListed)];
     public int SelectedBattle { get; private set; } = Math.Clamp(first, 0, battles.Count - 1);
 
     /// <summary>From 0, or the whole battle.</summary>
@@ -35,7 +38,12 @@ public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int
     {
         base.Selected();
         Report();
+        if (series == null) return;
+        series.OnBattleStageChanged += Follow;
+        DisposeOnDeselect(new GenericDisposable(() => series.OnBattleStageChanged -= Follow));
     }
+
+    void Follow() => OnBattlesChanged?.Invoke();
 
     public void ChooseWave(int wave)
     {
@@ -75,6 +83,9 @@ public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int
         OnChange?.Invoke();
     }
 
-    void Report(string? source = null) => analytics.Send(analytics.GamePreparationEvents.BattleStatsClicked(Wave, IsDetailed, Battle.BattleId ?? "",
-        source ?? (isQuick ? GamePreparationEvents.BattleStatsSource.SPEED_BATTLE : GamePreparationEvents.BattleStatsSource.SUMMARY), SelectedBattle + 1));
+    void Report(string? source = null)
+    {
+        source ??= series != null ? GamePreparationEvents.BattleStatsSource.SPEED_BATTLE : GamePreparationEvents.BattleStatsSource.SUMMARY;
+        analytics.Send(analytics.GamePreparationEvents.BattleStatsClicked(Wave, IsDetailed, Battle.BattleId ?? "", source, SelectedBattle + 1));
+    }
 }

@@ -20,12 +20,23 @@ public sealed class BattleStatsPanelPresenter : PanelBase<BattleStatsPanel>
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         _detailed.IsOn = Model.IsDetailed;
         _detailed.Changed += Model.ShowDetails;
-        _battles.Object.SetActive(Model.Battles.Count > 1);
-        _battles.Setup("", [.. Model.Battles.Select(entry => ChoiceOf(entry.Battle, entry.Index))], Model.SelectedBattle - Model.Battles[0].Index);
+        Model.OnBattlesChanged += ListBattles;
+        ListBattles();
         Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel() => _detailed.Changed -= Model.ShowDetails;
+    protected override void UnbindModel()
+    {
+        _detailed.Changed -= Model.ShowDetails;
+        Model.OnBattlesChanged -= ListBattles;
+    }
+
+    void ListBattles()
+    {
+        var battles = Model.Battles;
+        _battles.Object.SetActive(battles.Count > 1);
+        _battles.Setup("", [.. battles.Select(entry => ChoiceOf(entry.Battle, entry.Index))], Model.SelectedBattle - battles[0].Index);
+    }
 
     DropdownChoice ChoiceOf(BattleStatsData battle, int index) => new("skip_ticket.summary_window.dop_window_label",
         () => Model.ChooseBattle(index), _texts.FormatAsRawNumber(index + 1), battle.BattleResult == BattleStatus.WON ? "positive" : "negative");
