@@ -9,6 +9,7 @@ public sealed class HeroesEditPanel : TeamEditPanel
     public HeroesEditPanel(TeamEditing editing, TeamManager team, HeroesSelector list) : base(editing)
     {
         (Team, List) = (team, list);
+        SetUp(editing.Owner.Team, editing.Owner.Rules.Places);
         Team.OnChange += ShowTeam;
         List.OnChange += Changed;
     }
@@ -18,11 +19,17 @@ public sealed class HeroesEditPanel : TeamEditPanel
     public TeamManager Team { get; }
     public HeroesSelector List { get; }
 
+    /// <summary>Where places are closed, those behind them move up.</summary>
+    void SetUp(Team saved, int places)
+    {
+        int[] heroes = saved.Heroes.Length > places ? [.. saved.Heroes.OrderBy(hero => hero < 0).Take(places)] : saved.Heroes;
+        Team.Setup(heroes, Array.IndexOf(heroes, saved.GetLeaderHero()));
+    }
+
+    /// <summary>Also when the player comes back from the help: he finds those whom he has chosen.</summary>
     public override void Selected()
     {
         base.Selected();
-        var saved = Editing.Owner.Team;
-        Team.Setup(saved.Heroes.Take(Editing.Owner.Rules.Places), saved.LeaderSlot);
         ShowTeam();
     }
 

@@ -20,11 +20,17 @@ public class TeamEditingTests
         Assert.Equal([1], editor.List.FilteredHeroes.Select(choice => choice.Hero.Id));
 
         editor.Team.HeroChosen(1);
+        editor.Selected(); // back from the help
         Assert.False(Saves());
         Assert.True(!isClosed && squad.Team.Heroes is [-1, -1, -1, -1]);
         squad.IsRefused = false;
         Assert.True(Saves());
         Assert.True(isClosed && squad.Team.Heroes is [-1, -1, 1, -1]);
+
+        (squad.Team.Heroes, squad.Team.LeaderSlot, squad.Rules) = ([-1, -1, 2, 1], 3, squad.Rules with { Places = 2 });
+        editor = game.App.Get<Func<ITeamOwner, TeamEditing>>()(squad).EditHeroes();
+        Assert.Equal([2, 1], editor.Team.GetHeroesIds()); // nobody is lost behind a closed place
+        Assert.Equal(1, editor.Team.GetLeader()!.Id);
 
         bool Saves()
         {
@@ -38,7 +44,7 @@ public class TeamEditingTests
     {
         public bool IsRefused { get; set; }
         public Team Team { get; private set; } = Team.Empty(4, "squad", dragonId: 0);
-        public TeamRules Rules { get; } = new() { Places = 4, Lists = hero => hero.Rarity <= CreatureRarity.RARE };
+        public TeamRules Rules { get; set; } = new() { Places = 4, Lists = hero => hero.Rarity <= CreatureRarity.RARE };
         public object? Opponents => null;
 
         public Task<Result> Save(Team team)
