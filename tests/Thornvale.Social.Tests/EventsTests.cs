@@ -108,6 +108,7 @@ public sealed class EventsTests : IDisposable
         _game.Until(() => !Battles.Any(running => running.Data.StartTimestamp == 0));
         _game.Click("Fight");
         Settle("See it");
+        Assert.Contains("That one is over. The bill was still hanging there.", _game.Texts());
         _game.Do(() => Navigation.HardwareGoBack());
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
     }

@@ -20,10 +20,11 @@ public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamesta
 
     public override Task Restart(object? parameters) => StartUp(parameters);
 
+    /// <summary>The player reads why where he arrives: what is said before goes with the old screen.</summary>
     async Task LeadBack()
     {
-        toasts.Show(new Toast { Description = "battle_events.over.toast" });
         await navigation.MoveTo(ApplicationFeatures.EVENTS);
         back.ResetCurrentFeature(); // the page of this one is gone, too
+        toasts.Show(new Toast { Description = "battle_events.over.toast" });
     }
 }
