@@ -77,12 +77,17 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
     public async Task StartBattle(EventBattleListItem battle)
     {
         Remember(battle);
-        if (!await space.MayFight(battle.Config.GetPrice(),
-            makeRoom: () => navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
+        if (!await space.MayFight(battle.Config.GetPrice(), makeRoom: OpenBag)) return;
         if (gamestate.EventsCollection.GetItem(_eventId) is { } running)
             navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
         else navigation.OpenBattleEvent(new()); // which is over, and leads back
     }
+
+    /// <summary>It stands open beside whoever tries things on.</summary>
+    void OpenBag() => navigation.OpenHeroes(new()
+    {
+        OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = gamestate.HeroCollection.AllItems.MaxBy(hero => hero.Power)?.Id ?? 0,
+    });
 
     public void ShowLockedToast() => toasts.Show(new Toast { Description = "battle_events.battle.toast" });
     public Task ShowRewards(EventBattleListItem battle) =>
