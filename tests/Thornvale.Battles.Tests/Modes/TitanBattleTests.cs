@@ -51,6 +51,13 @@ public sealed class TitanBattleTests : IDisposable
         _game.Click("Again");
         Reach(BattleStage.TEAM_SELECTION);
         Assert.Contains(State.HeroCollection.AllItems, TitanExhaustion.IsExhausted);
+        var trainee = State.HeroCollection.AllItems.First(TitanExhaustion.IsExhausted);
+        trainee.LockedBy = [CapturingFeature.TITAN_EXHAUSTED, CapturingFeature.TRAINING_ARENA];
+        var editor = Mode.Editing.EditHeroes();
+        editor.Selected();
+        Assert.Equal(CapturingFeature.TRAINING_ARENA, editor.List.FilteredHeroes.First(choice => choice.Hero == trainee).Locks[0]);
+        Assert.Equal(0, Mode.GetPriceOfWaking([trainee]).Cost); // he could not come
+        trainee.LockedBy = [CapturingFeature.TITAN_EXHAUSTED];
         _game.Click("Wake");
         _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
         _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));

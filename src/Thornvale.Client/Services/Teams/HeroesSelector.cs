@@ -90,6 +90,7 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
         if (heroes.GetCreatures(_team).Exists(other => other.Id != hero.Id && other.CreatureConfigId == hero.CreatureConfigId))
             found.Add(CapturingFeature.HERO_DUPLICATE);
         if (!_team.Contains(hero.Id) && !_team.Contains(-1)) found.Add(CapturingFeature.TEAM_FULL);
-        return found.FindAll(reason => rules.Locks.Contains(reason) && !rules.Permits(hero, reason));
+        return [.. found.Where(reason => rules.Locks.Contains(reason) && !rules.Permits(hero, reason))
+            .OrderBy(reason => reason != CapturingFeature.TRAINING_ARENA)]; // before he is back, nothing else helps
     }
 }

@@ -80,7 +80,7 @@ public sealed class HeroChoiceList : Component
             var needed = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level);
             card.LevelProgress = needed > 0 ? (float)hero.Experience / needed : 0;
         }
-        if (Wake is { } wake && choice.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED))
+        if (Wake is { } wake && choice.Locks is [CapturingFeature.TITAN_EXHAUSTED, ..])
             card.LockedCard.Setup(choice.Locks, _ => wake(hero).Forget(), () => wake(hero), _exhausted.GetRegenerationCost(hero));
         else card.LockedCard.Setup(choice.Locks, Explain);
         card.Clicked = _ => Clicked?.Invoke(choice);

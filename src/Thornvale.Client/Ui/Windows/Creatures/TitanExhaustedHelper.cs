@@ -7,7 +7,7 @@ namespace Thornvale.Client.Ui.Windows;
 public sealed class TitanExhaustedHelper(PriceQuestion question, GameConfig config, HeroRegenerateTitanExhaustedMessage regenerate, AnalyticsManager analytics)
 {
     public Price GetRegenerationCost(params IEnumerable<Creature?> heroes) =>
-        new(config.TitansConfig.GetRegenerationCost(heroes.OfType<Creature>()), TitanExhaustion.Apple);
+        new(config.TitansConfig.GetRegenerationCost(FindTired(heroes)), TitanExhaustion.Apple);
 
     /// <summary>Whether the player has agreed is seen by the heroes, who are others afterwards.</summary>
     public Task<Result> TryRegenerateHeroes(params IEnumerable<Creature?> heroes)
@@ -21,7 +21,9 @@ public sealed class TitanExhaustedHelper(PriceQuestion question, GameConfig conf
     public Task<Result> TryRegenerateTeam(IEnumerable<Creature> team) =>
         Wake(FindTired(team), "guild.windows.exhausted_warning.label", "guild.windows.exhausted_warning.description", "guild.windows.exhausted_warning.continue");
 
-    static Creature[] FindTired(IEnumerable<Creature?> heroes) => [.. heroes.OfType<Creature>().Where(TitanExhaustion.IsExhausted)];
+    /// <summary>Whoever trains can't fight, however awake he is.</summary>
+    static Creature[] FindTired(IEnumerable<Creature?> heroes) =>
+        [.. heroes.OfType<Creature>().Where(hero => hero.IsExhausted() && !hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA))];
 
     Task<Result> Wake(Creature[] tired, string title, string message, string confirm) => tired.Length == 0 ? Task.FromResult(Result.Ok)
         : question.Buy(GetRegenerationCost(tired), title, message, confirm, "TITAN_EXHAUSTED", async () =>
