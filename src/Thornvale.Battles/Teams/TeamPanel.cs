@@ -78,6 +78,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     {
         var team = editing.Teams.GetTeamByIndex(run.TeamsOf, index, run.HexMapId);
         editing.Teams.UpdateLastUsedTeamIndex(team);
+        editing.Teams.SaveTeam(team).Forget(); // the server can only remember a team that it knows
         run.Team = team.Clone();
         OnChange?.Invoke();
     }

@@ -49,7 +49,7 @@ public sealed class EventBattleTests : IDisposable
         Assert.Contains("Somebody in this team may not fight here.", _game.Texts());
 
         var teams = _game.App.Get<PlayerTeamsService>();
-        _game.Game.Loop.Run(() => teams.SaveTeam(teams.GetTeamByIndex(BattleType.EVENT, 2).Clone()));
+        _game.Do(() => ((TeamPanel)_game.Panels.ActivePanel!).SwitchTeam(2)); // never edited, but remembered
         int[] small = [.. heroes.Where(Mode.Rules.Lists).Select(hero => hero.Id).Take(5)];
         _game.Do(() => Mode.StartBattle(new() { Name = Mode.Run!.Team.Name, IndexPerType = 2, DragonId = Mode.Run.Team.DragonId, Heroes = small }).Forget());
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
