@@ -55,9 +55,13 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
 
     public DetailCard OfBooster(BoosterConfig booster) => new(LocalizationHelper.BoosterNameKey(booster.BoosterConfigId))
     {
-        Look = looks.Of(booster.BoosterConfigId), Note = texts.GetText("booster.max_amount", texts.FormatAsNumber(booster.MaxAmount)),
+        Look = looks.Of(booster.BoosterConfigId), Note = texts.GetText("booster.max_amount", texts.FormatAsNumber(MostOf(booster))),
         Description = texts.GetText(LocalizationHelper.BoosterDescriptionKey(booster.BoosterConfigId)),
     };
+
+    /// <summary>Each potion says it itself. For all machines it is the same.</summary>
+    int MostOf(BoosterConfig booster) =>
+        config.GuildWarSiegeBoostersConfig.ContainsKey(booster.BoosterConfigId) ? Team.MACHINES_OF_A_KIND : booster.MaxAmount;
 
     public DetailCard OfTrap(string trapId, string icon) => new(LocalizationHelper.GetTrapName(trapId))
     {
