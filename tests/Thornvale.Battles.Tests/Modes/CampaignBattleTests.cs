@@ -231,6 +231,26 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_potion_is_packed_by_its_picture_and_tells_of_itself_when_it_is_held()
+    {
+        _game.Do(() => Mode.EditBoosters().Forget());
+        Reach(BattleStage.BOOSTERS_EDIT);
+        var editor = (BoostersEditPanel)_game.Panels.ActivePanel!;
+        _game.Do(() => editor.SelectSlot(0));
+        var (place, picture) = (_game.Shown<BoosterButton>().First(), _game.Shown<BoosterRow>().First().Object.GetAllInChildren<BoosterButton>().Single());
+        _game.Game.Input.Click(picture.Object);
+        _game.Run(.1);
+        Assert.NotNull(editor.Team[0]);
+
+        _game.Drag(place.Rect.WorldBox.Center, place.Rect.WorldBox.Center, release: false);
+        _game.Run(1);
+        _game.Game.Input.Up();
+        _game.Run(1);
+        Assert.NotNull(_game.Windows.TopModel);
+        Assert.NotNull(editor.Team[0]);
+    }
+
+    [Fact]
     public void Heroes_who_are_gone_leave_the_team()
     {
         Mode.Run!.Team.Heroes[4] = 12345;

@@ -9,6 +9,9 @@ public sealed class BoosterRow : Component, IClickable
     [SceneField] LocalizableText _name = null!, _description = null!;
     [SceneField] SceneObject _check = null!;
 
+    /// <summary>The whole row is one button.</summary>
+    protected override void Awake() => _booster.Object.Get<LongPressButton>()!.Enabled = false;
+
     /// <param name="isOff">There is no place for it.</param>
     public void Setup(BoosterInfo booster, bool isChosen, bool isOff)
     {

@@ -23,9 +23,18 @@ public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<Boosters
 
     protected override void BindModel()
     {
-        foreach (var (slot, button) in _slots.Index()) DisposeOnUnbind(button.Subscribe(() => Model.SelectSlot(slot)));
+        foreach (var (slot, button) in _slots.Index())
+        {
+            DisposeOnUnbind(button.Subscribe(() => Model.SelectSlot(slot)));
+            DisposeOnUnbind(button.Object.Get<LongPressButton>()!.SubscribeLongPress(() => ShowPacked(slot)));
+        }
         DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
         base.BindModel();
+    }
+
+    void ShowPacked(int slot)
+    {
+        if (Model.Team.ElementAtOrDefault(slot) is { } booster) Model.ShowBooster(booster).Forget();
     }
 
     protected override void Refresh()

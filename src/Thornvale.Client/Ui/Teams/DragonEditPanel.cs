@@ -28,5 +28,6 @@ public sealed class DragonEditPanel(TeamEditing editing) : TeamEditPanel(editing
         Changed();
     }
 
+    public Task ShowChosen() => Chosen.Invalid ? Task.CompletedTask : Editing.Input.ShowDragon(Chosen);
     public override Task<Result> Save() => Editing.Save(team => team.DragonId = _chosenId);
 }

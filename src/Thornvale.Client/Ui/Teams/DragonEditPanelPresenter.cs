@@ -8,6 +8,7 @@ namespace Thornvale.Client.Ui.Teams;
 public sealed class DragonEditPanelPresenter : TeamEditPanelPresenter<DragonEditPanel>
 {
     [SceneField] Figure _figure = null!;
+    [SceneField] LongPressButton _portrait = null!;
     [SceneField] CreatureSkillRow _skill = null!;
     [SceneField] SceneObject _free = null!;
     [SceneField] RecycledGrid _list = null!;
@@ -20,6 +21,12 @@ public sealed class DragonEditPanelPresenter : TeamEditPanelPresenter<DragonEdit
         var dragons = new PresenterMap();
         dragons.Register<DragonSlot>(new PresenterFactory<DragonSlotComponentPresenter>(_dragon, Object));
         _list.SetPresenters(dragons);
+    }
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_portrait.SubscribeLongPress(() => Model.ShowChosen().Forget()));
+        base.BindModel();
     }
 
     protected override void Refresh()
