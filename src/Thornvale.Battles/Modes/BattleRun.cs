@@ -30,6 +30,9 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The other player, when it is his team that waits.</summary>
     public Duel? Duel { get; init; }
 
+    /// <summary>The guild's own, who has more health than others of his kind and level.</summary>
+    public Creature? Titan { get; init; }
+
     /// <summary>Only in a war of guilds.</summary>
     public WarSquadNotes? War { get; init; }
 
@@ -83,7 +86,9 @@ public sealed class BattleRun(BattleConfig config)
 
     /// <summary>Tells about somebody who waits there. Of other players' heroes the client knows all that it may tell.</summary>
     public Task ShowEnemy(CreatureDescription enemy, BattleInput input) =>
-        Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero, Config.BattleType) : input.ShowEnemy(enemy, Config);
+        Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero, Config.BattleType)
+        : Titan != null ? input.ShowFoughtEnemy(Titan, BattleInput.PREPARE)
+        : input.ShowEnemy(enemy, Config);
 
     /// <summary>The next battle begins like the first.</summary>
     public void ClearBattle()

@@ -26,7 +26,8 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         if (parameters is not TitanBattleParameters || guild.RaidBoss is not { } titan) return null;
         return new(titan.BattleConfig)
         {
-            Title = "team.titan.title", Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+            Title = "team.titan.title", Titan = titan.Titan,
+            Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
     }
 
