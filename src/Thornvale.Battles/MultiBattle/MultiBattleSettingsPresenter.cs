@@ -23,6 +23,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
     [Inject] HeroLocks _locks = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<GearAutoSellButton> _stars = [];
+    MultiBattleSettings? _listed;
 
     public override void Initialize()
     {
@@ -40,6 +41,8 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
 
     protected override void BindModel()
     {
+        if (_listed != Model) _heroes.Clear(); // another list begins at its beginning
+        _listed = Model;
         _allHeroesLevelsMaxed.IsOn = Model.ContinueAfterAllHeroesLevelsMaxed;
         _loseBattle.IsOn = Model.ContinueAfterLoseBattle;
         _refillEnergy.IsOn = Model.AutoRefillEnergy;
@@ -52,7 +55,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
         _advancedAutoSell.Object.SetActive(Model.IsAdvanced);
         _ticket.OnCheckmarkClicked += Model.ToggleSpeedBattle;
         DisposeOnUnbind(_clock.Subscribe(_ticket.RefreshTimer));
-        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
+        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
         DisposeOnUnbind(_storage.Subscribe(Model.ToggleStorage));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_start.Subscribe(Model.StartMultiBattleAction));
@@ -64,6 +67,12 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
     {
         _ticket.OnCheckmarkClicked -= Model.ToggleSpeedBattle;
         Model.BattlesCount.OnChange -= ShowCost;
+    }
+
+    void SortBy(SortHeroesBy sort)
+    {
+        Model.SortBy(sort);
+        _heroes.ShowFirst();
     }
 
     /// <summary>Each battle costs the same, and is paid when it begins.</summary>
