@@ -31,16 +31,18 @@ public sealed class SpeedBattleSession(ISpeedBattleRunner runner, int battles, I
     {
         if (_isStarted) return;
         _isStarted = true;
-        for (var index = 0; index < battles; index++)
-        {
-            if (IsAborting) Change(_battles[index] with { Status = SpeedBattleStatus.CANCELLED });
-            else await Fight(index);
-        }
+        for (var index = 0; index < battles && !IsAborting; index++) await Fight(index);
         IsCompleted = true;
         OnBattleStageChanged?.Invoke();
     }
 
-    public void AbortSession() => IsAborting = true;
+    public void AbortSession()
+    {
+        IsAborting = true;
+        foreach (var waiting in _battles.Where(battle => battle.Status == SpeedBattleStatus.NOT_STARTED).ToArray())
+            Change(waiting with { Status = SpeedBattleStatus.CANCELLED });
+    }
+
     public void AbortBattle() => IsStoppingBattle = true;
 
     /// <summary>A battle that fails is the last one.</summary>
@@ -94,7 +96,7 @@ public sealed class SpeedBattleSession(ISpeedBattleRunner runner, int battles, I
     void Fail(int index, ErrorData error)
     {
         log.Error($"A quick battle failed: {error}");
-        IsAborting = true;
+        AbortSession();
         Change(_battles[index] with { Status = SpeedBattleStatus.ERROR, EndTimestamp = clock.CurrentServerTime });
     }
 
