@@ -1,6 +1,6 @@
 namespace Thornvale.Battles.Teams;
 
-/// <summary>An enemy as he will stand there, with his level. Of a titan the player also sees the stars and the skill.</summary>
+/// <summary>An enemy as he will stand there, with level and stars, and his name in the colour of his rarity. Of a titan the player also sees a skill.</summary>
 public sealed class EnemyOnStage : Component
 {
     /// <summary>From the ground to the name of the battle.</summary>
@@ -11,11 +11,13 @@ public sealed class EnemyOnStage : Component
     [SceneField] Plaque _name = null!;
     [SceneField] ChangePreviewBarPresenter _health = null!;
     [SceneField] SceneObject _titan = null!;
-    [SceneField] StarRow _stars = null!;
+    /// <summary>A titan has larger ones.</summary>
+    [SceneField] List<StarRow> _stars = null!;
     [SceneField] ImageFromBundle2 _skill = null!;
     [SceneField] Button _button = null!;
     [Inject] IAssets _assets = null!;
     [Inject] GameConfig _config = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     public Action? Clicked { get; set; }
 
@@ -28,10 +30,11 @@ public sealed class EnemyOnStage : Component
         var size = enemy.Size == CreatureSize.NORMAL ? 1.03f : 1.4f;
         _figure.Rect.Scale = new(Math.Min(size, MostHeight / _figure.Bounds.Max.Y));
         (_level.Level, _level.TileColor) = (enemy.GetLevelToDisplay(), enemy.Color);
-        _name.LabelIds = LocalizationHelper.CreatureName(enemy.CreatureConfigId);
+        _name.Label = _texts.GetText(LocalizationHelper.CreatureName(enemy.CreatureConfigId)).ColorText(RarityColorSet.GetColor(enemy.Rarity));
+        foreach (var row in _stars) (row.Count, row.Awakened, row.Blood) = (enemy.Ascension, enemy.Awakening, enemy.BloodStars);
+        _stars[0].Object.SetActive(enemy.Size != CreatureSize.TITAN);
         _titan.SetActive(enemy.Size == CreatureSize.TITAN);
         if (enemy.Size != CreatureSize.TITAN) return;
-        _stars.Count = enemy.Ascension;
         _skill.Setup(_config.SkillsConfig.GetSkillConfig(_config.CreaturesConfig.GetCreatureConfig(enemy.CreatureConfigId)?.SkillConfigId ?? "")?.IconId ?? "");
     }
 
