@@ -77,6 +77,22 @@ public class TrainingTests
     }
 
     [Fact]
+    public async Task Who_was_done_with_the_boost_has_his_level_also_when_it_ends_before_the_player_comes()
+    {
+        await using var player = new TestPlayer();
+        var request = player.Request();
+        var (slots, hero, config) = (player.State.Arena.ArenaSlots, player.State.HeroCollection.AllItems[0], request.Config.ArenaSlotsConfig);
+        (hero.Level, player.State.Commander.VipBoost) = (5, new() { Active = true, Time = int.MaxValue });
+        player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
+
+        var boost = player.State.Commander.VipBoost = new() { Time = (int)slots[0].EndTimestamp + 3600 };
+        player.Time.Pass(TimeSpan.FromSeconds(boost.Time + 3600 - request.Now));
+        player.Request();
+        var learnt = (int)config.GetHourlyGain(slotLevel: 1, hero.Ascension, faster: true);
+        Assert.Equal((6, learnt, boost.Time), (hero.Level, hero.Experience, slots[0].BeginTimestamp));
+    }
+
+    [Fact]
     public async Task Crystals_strengthen_a_colour_and_come_back()
     {
         await using var player = new TestPlayer();

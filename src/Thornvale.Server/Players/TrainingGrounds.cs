@@ -38,8 +38,11 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         var isFaster = boost is { Active: true } && world.Switches.ActiveFeatures.Contains(Features.FASTER_TRAINING_PRIME);
         if (isFaster == wasFaster) return;
         var since = wasFaster && boost != null ? Math.Min(boost.Time, player.Now) : player.Now;
-        foreach (var slot in player.State.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since && since < slot.EndTimestamp))
-            Learn(player, slot, since);
+        foreach (var slot in player.State.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since))
+        {
+            if (wasFaster) TakeLevels(player, slot, since); // or he would no longer be done
+            if (slot.BeginTimestamp < since && since < slot.EndTimestamp) Learn(player, slot, since);
+        }
         player.Remember<Pace>().IsFaster = isFaster;
     }
 
@@ -69,7 +72,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
             return;
         }
         Require(IsDone(player, slot), "He is not done yet.");
-        if (!TakeLevels(player, slot)) Leave(player, slot);
+        if (!TakeLevels(player, slot, player.Now)) Leave(player, slot);
     }
 
     public void CollectHero(PlayerRequest player, int heroId)
@@ -108,7 +111,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     /// <summary>All that he has learnt goes with him, up to the moment.</summary>
     void Leave(PlayerRequest player, ArenaSlot slot)
     {
-        TakeLevels(player, slot);
+        TakeLevels(player, slot, player.Now);
         if (player.State.HeroCollection.ContainsKey(slot.HeroId))
         {
             Learn(player, slot, player.Now);
@@ -121,10 +124,10 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
 
     /// <summary>Each level has begun when the one before ended.</summary>
     /// <returns>Whether the hero can go on.</returns>
-    bool TakeLevels(PlayerRequest player, ArenaSlot slot)
+    bool TakeLevels(PlayerRequest player, ArenaSlot slot, long until)
     {
         if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero) return false;
-        while (CostOf(hero) > 0 && IsDone(player, slot))
+        while (CostOf(hero) > 0 && slot.GetJobState(until) == ArenaSlot.JobState.FINISHED)
         {
             heroes.Learn(player, hero.Id, CostOf(hero) - hero.Experience);
             player.Did("level_up_hero_in_training");
