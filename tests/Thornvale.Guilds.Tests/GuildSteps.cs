@@ -20,6 +20,21 @@ static class GuildSteps
         game.Run(1);
     }
 
+    /// <summary>Leaves the guild for another feature, and comes back.</summary>
+    public static void LookElsewhere(this RunningGame game)
+    {
+        var (navigation, places) = (game.App.Get<ApplicationNavigation>(), game.App.Get<NavigationManager>());
+        Go(() => navigation.OpenStandaloneChat(), ApplicationFeatures.CHAT);
+        Go(navigation.GoBack, ApplicationFeatures.GUILDS);
+
+        void Go(Action way, string feature)
+        {
+            game.Do(way);
+            game.Until(() => !places.InTransition && places.CurrentElementName == feature);
+            game.Run(1);
+        }
+    }
+
     /// <summary>Opens the map of the war, where the phase is announced before anything can be clicked.</summary>
     public static void EnterWar(this RunningGame game)
     {

@@ -37,6 +37,17 @@ public sealed class JoiningTests : IDisposable
         _game.Run(1);
         Assert.Equal(GuildsScenePanelTab.TITAN, Back(GuildsScenePanelTab.TITAN, GuildsScenePanelTab.TITAN_REWARDS_INDIVIDUAL, GuildsScenePanelTab.TITANS_LEAGUES));
         Assert.Equal(GuildsScenePanelTab.RANKING, Back(GuildsScenePanelTab.RANKING, GuildsScenePanelTab.JOIN));
+
+        // Also after a look at another feature.
+        _game.Do(() => tabs.Switch(GuildsScenePanelTab.TITAN));
+        _game.Do(() => tabs.Switch(GuildsScenePanelTab.TITAN_REWARDS_GUILD));
+        _game.LookElsewhere();
+        Assert.Equal((GuildsScenePanelTab.TITAN_REWARDS_GUILD, GuildsScenePanelTab.TITAN), (Tab, Back()));
+        _game.Do(() => _game.App.Get<GuildsScene>().OpenHistory().Forget());
+        _game.LookElsewhere();
+        Back();
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+        _game.EnterGuilds();
         Back(GuildsScenePanelTab.MEMBER, GuildsScenePanelTab.RANKING);
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
     }

@@ -37,12 +37,15 @@ public sealed class GuildTabs(GuildsService guilds, BackButtonManager backButton
         if (tab != Current)
         {
             if (!IsAside(tab)) backButton.ResetCurrentFeature();
-            else if (!IsAside(Current)) backButton.PushActiveFeature();
+            else if (!IsAside(Current) && !IsBehind) backButton.PushActiveFeature();
             Current = tab;
             Remember();
         }
         Changed?.Invoke();
     }
+
+    /// <summary>Whoever comes back from elsewhere to a page without a tab still goes on from there to the one from which he had opened it.</summary>
+    bool IsBehind => backButton.Peek().Feature == ApplicationFeatures.GUILDS;
 
     /// <summary>Pages without a tab of their own, from which one goes back to the one before.</summary>
     bool IsAside(GuildsScenePanelTab tab) => IsAboutRewards(tab) || tab == JOIN || tab == CREATE && guilds.IsInGuild;

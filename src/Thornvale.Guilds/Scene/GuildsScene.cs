@@ -57,6 +57,7 @@ public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoi
 
     async Task Open(object? parameters)
     {
+        backButton.RemoveRestoreAction(Arrange); // he has gone on from the history
         var (tab, guild) = parameters is GuildParameters start ? (start.StartTab, start.GuildId) : (GuildsScenePanelTab.LIST, "");
         if (tab == GuildsScenePanelTab.JOIN && guild.Length > 0) await joinPanel.Find(guild);
         tabs.Switch(tab);
