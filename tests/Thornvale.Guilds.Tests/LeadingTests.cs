@@ -1,4 +1,7 @@
 using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Guilds.Tests;
 
@@ -13,7 +16,7 @@ public sealed class LeadingTests : IDisposable
     [Fact]
     public void A_player_founds_a_guild_lets_others_in_promotes_one_and_throws_him_out()
     {
-        _game.OnServer(player => _game.Server.Get<Server.Players.Prizes>().Give(player, [new RewardItem { Name = "coin", Amount = 100_000 }]));
+        _game.OnServer(player => _game.Server.Get<Prizes>().Give(player, [new RewardItem { Name = "coin", Amount = 100_000 }]));
         _game.EnterGuilds(GuildsScenePanelTab.CREATE);
         var draft = _game.App.Get<GuildCreatePanel>();
         _game.Answer("Found the guild", "All right"); // it has no name yet
@@ -40,5 +43,36 @@ public sealed class LeadingTests : IDisposable
         _game.Do(() => member.OpenGuildSettings().Forget());
         _game.Answer("Leave");
         Assert.Contains(_game.Texts(), text => text.Contains("it ends when you go", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Who_changes_nothing_pays_nothing_and_changes_wait_while_he_looks_elsewhere()
+    {
+        _game.EnterGuilds();
+        var (tabs, looks) = (_game.App.Get<GuildTabs>(), _game.App.Get<GuildCreatePanel>());
+        _game.Game.Loop.Run(async () =>
+        {
+            await _game.App.Get<GuildsService>().JoinGuild("1"); // which has its words in every language
+            await _game.Server.Get<Transactions>().Act(_game.App.Get<Gamestate>().HeroId, player =>
+            {
+                var guild = _game.Server.Get<GuildBook>().Mine(player);
+                guild[player.PlayerId].Rank = GuildMemberRank.VICE_LEADER;
+                _game.Server.Get<GuildBook>().Save(player, guild);
+            }, isSharing: true);
+        });
+        _game.HearNews();
+        var words = (Guild.Description, Guild.Rules.Text);
+
+        _game.Do(() => _game.App.Get<GuildRulesService>().Edit().Forget());
+        _game.Answer("Confirm");
+        _game.Do(looks.Edit);
+        _game.Answer("Save", "OK");
+        Assert.Equal((words, GuildsScenePanelTab.MEMBER), ((Guild.Description, Guild.Rules.Text), tabs.Current));
+
+        _game.Do(looks.Edit);
+        _game.Run(1);
+        _game.Do(() => looks.Change(guild => guild with { Description = "We have lunch first." }));
+        _game.LookElsewhere();
+        Assert.Equal((GuildsScenePanelTab.CREATE, "We have lunch first."), (tabs.Current, looks.Draft.Description));
     }
 }

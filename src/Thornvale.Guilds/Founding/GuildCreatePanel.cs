@@ -43,14 +43,21 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
 
     public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.CREATE;
 
-    /// <summary>A draft of a new guild stays until it is founded, but nobody goes on with the guild that he has left.</summary>
+    /// <summary>The player changes his guild, beginning with what it is like now.</summary>
+    public void Edit()
+    {
+        _before = new();
+        _tabs.Switch(GuildsScenePanelTab.CREATE);
+    }
+
+    /// <summary>A draft stays while the player gets coins for it, but nobody goes on with a guild that he has left, or that others have changed.</summary>
     public override void Selected()
     {
-        var wasEditing = IsEditing;
+        var (wasEditing, guild) = (IsEditing, GuildDraft.Of(_guild, _texts));
         IsEditing = _guilds.IsInGuild;
-        if (IsEditing) (_before, Draft, AdminGender) =
-            (GuildDraft.Of(_guild, _texts), GuildDraft.Of(_guild, _texts), _guilds.GetMemberDetails(_guild.AdminUserId)?.RankGender ?? default);
-        else if (wasEditing) Draft = new();
+        if (IsEditing && !(wasEditing && guild == _before))
+            (_before, Draft, AdminGender) = (guild, guild, _guilds.GetMemberDetails(_guild.AdminUserId)?.RankGender ?? default);
+        else if (!IsEditing && wasEditing) Draft = new();
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(LeaveWithTheGuild));
         Refresh();
     }
@@ -138,9 +145,11 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
 
     async Task<Result> Update()
     {
+        // The guild may have a key of words that everybody reads in his language.
+        var description = Draft.Description == _before.Description ? _guild.Description : Draft.Description;
         var updated = await _guilds.UpdateGuild(new()
         {
-            clanId = _guild.Id, countryCode = Draft.CountryCode, name = Draft.Name, description = Draft.Description, banner = Draft.Banner, type = Draft.Type,
+            clanId = _guild.Id, countryCode = Draft.CountryCode, name = Draft.Name, description = description, banner = Draft.Banner, type = Draft.Type,
             adminGender = AdminGender,
         });
         if (!updated.Success) return updated;

@@ -5,8 +5,8 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds;
 
 /// <summary>What the player is in his guild, and the ways to change or to leave it.</summary>
-public sealed class GuildSettings(GuildsService guilds, GuildDetails guild, GuildWarService war, GuildTabs tabs, LocalizationManager texts, WindowStack windowStack,
-    AnalyticsManager analytics)
+public sealed class GuildSettings(GuildsService guilds, GuildDetails guild, GuildWarService war, GuildTabs tabs, GuildCreatePanel looks,
+    LocalizationManager texts, WindowStack windowStack, AnalyticsManager analytics)
 {
     public async Task Open()
     {
@@ -21,7 +21,7 @@ public sealed class GuildSettings(GuildsService guilds, GuildDetails guild, Guil
             Option2 = guilds.IsActionPossible(GuildAction.EDIT_GUILD) ? ButtonConfigHelper.Default("guild.buttons.edit") : null,
         });
         if (answer == ConfirmWindow2.ActionType.OPTION_1) await Leave();
-        else if (answer == ConfirmWindow2.ActionType.OPTION_2) tabs.Switch(GuildsScenePanelTab.CREATE);
+        else if (answer == ConfirmWindow2.ActionType.OPTION_2) looks.Edit();
     }
 
     /// <summary>Computed players don't keep a guild that somebody has founded.</summary>

@@ -49,7 +49,7 @@ public sealed class GuildRulesService(GuildDetails guild, GuildsService guilds, 
 
     async Task<Result> Save(string rules)
     {
-        if (rules == guild.Rules.Text) return Result.Ok;
+        if (rules == texts.GetTextOrWords(guild.Rules.Text)) return Result.Ok;
         var saved = await guilds.EditGuildRules(rules);
         if (saved.Success) toasts.Show(new Toast { Description = "guild.add_terms.toast" });
         return saved;
