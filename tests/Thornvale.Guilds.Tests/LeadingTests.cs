@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
+using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 
@@ -12,6 +13,17 @@ public sealed class LeadingTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     GuildDetails Guild => _game.App.Get<GuildDetails>();
+
+    void ChangeGuild(Action<GuildRecord, PlayerRequest> change)
+    {
+        _game.Game.Loop.Run(() => _game.Server.Get<Transactions>().Act(_game.App.Get<Gamestate>().HeroId, player =>
+        {
+            var guild = _game.Server.Get<GuildBook>().Mine(player);
+            change(guild, player);
+            _game.Server.Get<GuildBook>().Save(player, guild);
+        }, isSharing: true));
+        _game.HearNews();
+    }
 
     [Fact]
     public void A_player_founds_a_guild_lets_others_in_promotes_one_and_throws_him_out()
@@ -28,6 +40,14 @@ public sealed class LeadingTests : IDisposable
         _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.RECEIVED_REQUESTS));
         _game.Answer("Let in");
         Assert.Equal(2, Guild.MembersIds.Length);
+        var applicant = Guild.InternalDetails.PendingRequestsIds[0];
+        ChangeGuild((guild, player) =>
+        {
+            var others = _game.Server.Get<ComputedPlayers>().All.Select(computed => computed.Id).Except([.. guild.Company, .. guild.Requests.Keys]);
+            foreach (var id in others.Take(28).ToArray()) _game.Server.Get<GuildBook>().Enter(player, guild, id);
+        });
+        _game.Answer("Let in"); // the weakest of so much company makes way
+        Assert.Equal((30, true), (Guild.MembersIds.Length, Guild.MembersIds.Contains(applicant)));
 
         var member = _game.App.Get<GuildMemberPanel>();
         _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.MEMBER));
@@ -50,17 +70,8 @@ public sealed class LeadingTests : IDisposable
     {
         _game.EnterGuilds();
         var (tabs, looks) = (_game.App.Get<GuildTabs>(), _game.App.Get<GuildCreatePanel>());
-        _game.Game.Loop.Run(async () =>
-        {
-            await _game.App.Get<GuildsService>().JoinGuild("1"); // which has its words in every language
-            await _game.Server.Get<Transactions>().Act(_game.App.Get<Gamestate>().HeroId, player =>
-            {
-                var guild = _game.Server.Get<GuildBook>().Mine(player);
-                guild[player.PlayerId].Rank = GuildMemberRank.VICE_LEADER;
-                _game.Server.Get<GuildBook>().Save(player, guild);
-            }, isSharing: true);
-        });
-        _game.HearNews();
+        _game.Game.Loop.Run(() => _game.App.Get<GuildsService>().JoinGuild("1")); // which has its words in every language
+        ChangeGuild((guild, player) => guild[player.PlayerId].Rank = GuildMemberRank.VICE_LEADER);
         var words = (Guild.Description, Guild.Rules.Text);
 
         _game.Do(() => _game.App.Get<GuildRulesService>().Edit().Forget());

@@ -12,8 +12,7 @@ public sealed class GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNo
     const string Pending = "Pending", Rejected = "Rejected";
     bool _viewOnly, _waits;
 
-    CustomButton Door => field ??= new(GoThrough, new(),
-        () => toasts.Show(new Toast { Description = Status == Rejected ? "guild.join.rejected" : "guild.windows.full" }));
+    CustomButton Door => field ??= new(GoThrough, new(), () => toasts.Show(new Toast { Description = "guild.join.rejected" }));
 
     public event Action? OnChange;
 
@@ -21,7 +20,6 @@ public sealed class GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNo
     /// <summary>Nothing until they have come.</summary>
     public IReadOnlyList<MemberData>? MembersList { get; private set; }
     public CustomActionBottomBar BottomBar => field ??= new(ApplicationFeatures.GUILDS, navigation, analytics, Door);
-    public bool CanJoin => GuildComparer.HasRoom(Guild) && Status is not (Pending or Rejected);
 
     string Status => gamestate.GuildMembershipStatus.Statuses.GetValueOrDefault(Guild.Id)?.Status ?? "";
 
@@ -76,7 +74,8 @@ public sealed class GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNo
         var isPending = Status == Pending;
         if (_waits && gamestate.ClanId == Guild.Id) tabs.Switch(GuildsScenePanelTab.MEMBER); // they have just let him in
         _waits = isPending;
-        (Door.Config.Visible, Door.Config.Enabled) = (!_viewOnly && !guilds.IsInGuild, isPending || CanJoin);
+        // Whether there is room, the server says: computed members make way for people.
+        (Door.Config.Visible, Door.Config.Enabled) = (!_viewOnly && !guilds.IsInGuild, Status != Rejected);
         Door.Config.Label = isPending ? "guild.requests.cancel" : Guild.Type == GuildType.Open ? "guild.buttons.join_guild" : "guild.buttons.join_closed_guild";
         Door.Config.Appearance = isPending ? ButtonConfig.AppearanceType.NEGATIVE : ButtonConfig.AppearanceType.PURCHASE;
         BottomBar.NotifyChanges();

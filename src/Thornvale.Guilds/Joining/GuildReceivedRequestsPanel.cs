@@ -10,8 +10,8 @@ public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetail
 {
     public Guild Guild => guild.ToGuild();
     public IReadOnlyList<MemberData> Requests { get; private set; } = [];
-    /// <summary>So many of them still find a place.</summary>
-    public int FreePlaces => Math.Max(0, guild.MaxMembers - guild.MembersIds.Length);
+    /// <summary>So many of them still find a place. Computed members make way, unless they lead the guild.</summary>
+    public int FreePlaces => Math.Max(0, guild.MaxMembers - guild.MembersIds.Count(id => id > 0 || id == guild.AdminUserId));
 
     public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.RECEIVED_REQUESTS;
 
