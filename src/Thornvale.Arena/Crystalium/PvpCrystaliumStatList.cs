@@ -53,6 +53,6 @@ public sealed class PvpCrystaliumStatList(CrystaliumService crystalium, WindowSt
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Ok("crystalium.button.arena"));
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return;
         await windowStack.Clear();
-        mainPanel.Value.SwitchTab(PvpTab.BATTLE);
+        mainPanel.Value.RequestTab(PvpTab.BATTLE);
     }
 }

@@ -18,6 +18,8 @@ public sealed class PvpCrystaliumTab(PvpCrystaliumStatList statList, PvpCrystali
     {
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
         OnChange?.Invoke();
-        DisposeOnDeselect(lesson.Begin());
     }
+
+    /// <summary>The player sees what the lesson speaks of.</summary>
+    public void Explain() => DisposeOnDeselect(lesson.Begin());
 }

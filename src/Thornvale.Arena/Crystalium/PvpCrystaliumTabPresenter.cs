@@ -29,6 +29,12 @@ public sealed class PvpCrystaliumTabPresenter : PanelBase<PvpCrystaliumTab>
         Follow(Model, Refresh);
     }
 
+    public override void Activate()
+    {
+        base.Activate();
+        Model.Explain();
+    }
+
     protected override void UnbindModel()
     {
         Model.Lesson.OnLight -= Light;

@@ -76,7 +76,8 @@ public sealed class PvpMainPanel : SelectableModelBase, ITabbedPanel
         OnChange?.Invoke();
     }
 
-    void RequestTab(PvpTab tab)
+    /// <summary>The player goes there, and comes back there.</summary>
+    public void RequestTab(PvpTab tab)
     {
         if (tab == PvpTab.CRYSTALIUM && !_features.IsReached(CrystaliumModule.Crystalium))
         {

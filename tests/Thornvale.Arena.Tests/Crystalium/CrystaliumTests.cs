@@ -1,6 +1,7 @@
 using Thornvale.Arena.Crystalium;
 using Thornvale.Arena.Pvp;
 using Thornvale.Arena.Tests.Pvp;
+using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Maps.HexMaps;
 
@@ -51,6 +52,7 @@ public sealed class CrystaliumTests : IDisposable
         Assert.Contains("Not enough crystals", _game.Texts());
         Answer("To the arena");
         Assert.Equal(PvpTab.BATTLE, _game.App.Get<PvpMainPanel>().Current.Tab);
+        Assert.Equal((int)PvpTab.BATTLE, ((PvpSceneParameters)_game.App.Get<BackButtonManager>().GetActiveParameters()!).TabId);
 
         _game.Do(() => tab.RespecHeader.RespecColor(TileColor.RED).Forget());
         Answer("Take back");
@@ -76,6 +78,7 @@ public sealed class CrystaliumTests : IDisposable
         _game.Do(() => _game.App.Get<PvpMainPanel>().SwitchTab(PvpTab.CRYSTALIUM));
         _game.Run(1);
         Assert.Equal(4, progress.GetProgress(ContentType.PVP_CRYSTALIUM));
+        Assert.NotEmpty(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());
         Answer("And then?");
         Answer("And then?");
         Answer("I see");
