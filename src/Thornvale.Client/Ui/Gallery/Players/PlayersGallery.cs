@@ -26,7 +26,12 @@ public sealed class PlayersGallery : Component
                     Avatar = new() { AvatarName = heroes[index].CreatureConfigId },
                 },
                 ArenaPoints = 2610 - index * 800,
-                DefenseTeam = new() { TeamPower = 13020, Heroes = [.. heroes.Skip(index).Take(5).Select(hero => new PvpSimpleHero { CreatureConfigId = hero.CreatureConfigId })] },
+                DefenseTeam = new()
+                {
+                    TeamPower = 13020,
+                    Heroes = [.. heroes.Skip(index).Take(5).Select((hero, place) =>
+                        new PvpSimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 60 - place * 13, Ascension = 5 - place })],
+                },
             });
             row.Off = index == 2;
         }

@@ -34,7 +34,7 @@ public sealed class PlayerRow : Component
         {
             var hero = player.DefenseTeam.Heroes.ElementAtOrDefault(slot);
             face.Object.SetActive(hero != null);
-            if (hero != null) face.Setup(hero, () => _creatures.OpenPvpEnemyHeroWindow(hero, CreatureWindowLocation.PVP).Forget());
+            if (hero != null) face.Setup(hero, () => _creatures.OpenPvpEnemyHeroWindow(hero, CreatureWindowLocation.PVP).Forget(), withLevel: true);
         }
     }
 

@@ -42,7 +42,7 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
         {
             var hero = player.Top5Heroes.Heroes.ElementAtOrDefault(slot);
             face.Object.SetActive(hero != null);
-            if (hero != null) face.Setup(hero, () => Model.OpenHeroWindow(hero).Forget());
+            if (hero != null) face.Setup(hero, () => Model.OpenHeroWindow(hero).Forget(), withLevel: true);
         }
         _day.SetText(Model.Day is not { } day ? "" : _texts.GetText("player.window.day",
             $"{day.CheckIns}", _texts.FormatAsNumber(day.Fights), day.BossName, _texts.FormatAsNumber(day.DamageOverall)));
