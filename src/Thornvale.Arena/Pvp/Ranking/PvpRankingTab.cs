@@ -18,11 +18,12 @@ public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate g
     /// <summary>Somebody may have moved from one page to the next while they came.</summary>
     public IReadOnlyList<SimpleOpponentInfo> Items => [.. _ranking.Select(entry => entry.Player).DistinctBy(player => player.ProfileInfo.UserId)];
 
-    /// <summary>The player as others see him.</summary>
+    /// <summary>The player as others see him. Since his last fight somebody may have passed him, which the list knows first.</summary>
     public SimpleOpponentInfo Own => new()
     {
         ProfileInfo = player.Get(), GuildName = gamestate.ClanId == guild.Id ? guild.Name : "", GuildBanner = guild.Banner,
-        ArenaPoints = arena.Current.CurrentRankingPoints, RankPlace = arena.Current.CurrentRankingPlace,
+        ArenaPoints = arena.Current.CurrentRankingPoints,
+        RankPlace = Items.FirstOrDefault(other => other.ProfileInfo.UserId == gamestate.HeroId)?.RankPlace ?? arena.Current.CurrentRankingPlace,
         DefenseTeam = teams.GetTeam(BattleType.PVP_DEFENSE).Describe(gamestate, config),
     };
 
