@@ -21,9 +21,7 @@ public sealed class DragonStats : Component
         foreach (var (row, changed) in ((SummaryStatIncreasePresenter, bool)[])[(_attack, before.Attack != now.Attack),
             (_criticalRate, before.CriticalRateFactor != now.CriticalRateFactor), (_criticalDamage, before.CriticalDamageFactor != now.CriticalDamageFactor)])
         {
-            if (!changed) continue;
-            row.HideChange();
-            reveal.Append(row.Reveal());
+            if (changed) reveal.Append(row.Reveal());
         }
         return reveal;
     }
