@@ -49,7 +49,7 @@ public sealed class GuildMemberCheckInPanel : Component
         Condition = time => _panel?.CheckInRewards.NextRewardTimestamp is > 0 and var next && next < time,
         OnTick = now =>
         {
-            if (_panel != null) _timer.SetParameters([_texts.FormatAsTimer(Math.Max(0, _panel.CheckInRewards.NextRewardTimestamp - now), 2)]);
+            if (_panel != null) _timer.SetParameters([_texts.FormatAsTimer(Math.Max(0, _panel.CheckInRewards.NextRewardTimestamp - now), 3)]);
         },
     }, updateOnAdd: true);
 

@@ -60,8 +60,8 @@ public sealed class ActiveTavernMissionPresenter : PanelBase<ActiveTavernMission
     void Refresh(long now)
     {
         var (left, progress) = (Model.RemainingTime(now), Model.Progress(now));
-        _missionDuration.SetIdsWithParams("tavern.remaining_adventure_time", _texts.FormatAsTimer(left, 2));
-        _speedUpButton.IconValue = _texts.FormatAsCurrency(_tavern.CalculateSpeedUpPrice(left).Cost);
+        _missionDuration.SetIdsWithParams("tavern.remaining_adventure_time", _texts.FormatAsTimer(left, 3));
+        _speedUpButton.SetIconWithValue(_tavern.CalculateSpeedUpPrice(left));
         _progress.Value = progress;
         _team.AnchoredPosition = _team.AnchoredPosition with { X = RoadStart + RoadLength * progress };
     }
