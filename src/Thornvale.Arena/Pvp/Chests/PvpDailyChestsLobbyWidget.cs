@@ -9,11 +9,14 @@ public sealed class PvpDailyChestsLobbyWidget : Component
     [SceneField] SceneObject _content = null!, _dotNotification = null!;
     [Inject] PvpService _pvpService = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] SignalBus _signals = null!;
 
     protected override void Awake()
     {
         _content.SetActive(false);
-        if (_pvpService.PvpUnlocked) Load().Forget();
+        if (!_pvpService.PvpUnlocked) return;
+        Lifetime.Register(_signals.Subscribe<OnNewDaySignal>(() => Load().Forget()).Dispose);
+        Load().Forget();
     }
 
     async Task Load()
