@@ -42,17 +42,20 @@ public sealed class ArenaSelectorPanel(ArenaService arena, ApplicationNavigation
     /// <summary>A second tap lets him go again. Who is busy stays where he is.</summary>
     public void HeroCardSelected(HeroChoice choice)
     {
-        if (choice.Hero.Id == CurrentHeroId)
-        {
-            sounds.PlayUISound(UISoundId.ArenaCancelTraining);
-            Choose(-1);
-        }
+        if (choice.Hero.Id == CurrentHeroId) LetGo();
         else if (choice.Locks.Count == 0)
         {
             sounds.PlayArenaSound(ArenaSound.StartTraining);
             sounds.PlayArenaSound(ArenaSound.TrainingGlow);
             Choose(choice.Hero.Id);
         }
+    }
+
+    /// <summary>Nobody is chosen any more.</summary>
+    public void LetGo()
+    {
+        sounds.PlayUISound(UISoundId.ArenaCancelTraining);
+        Choose(-1);
     }
 
     void Choose(int heroId)

@@ -6,6 +6,7 @@ namespace Thornvale.Arena.Training;
 public sealed class ArenaSelectorPanelPresenter : PanelBase<ArenaSelectorPanel>
 {
     [SceneField] Figure _hero = null!;
+    [SceneField] Button _place = null!;
     [SceneField] LocalizableText _name = null!;
     [SceneField] HeroChoiceList _list = null!;
     [Inject] IAssets _assets = null!;
@@ -13,6 +14,7 @@ public sealed class ArenaSelectorPanelPresenter : PanelBase<ArenaSelectorPanel>
     protected override void BindModel()
     {
         _list.Clicked = Model.HeroCardSelected;
+        DisposeOnUnbind(_place.Subscribe(Model.LetGo));
         _list.LongPressed = hero => Model.ShowHero(hero).Forget();
         DisposeOnUnbind(_list.Bind(Model.List));
         Follow(Model, Refresh);
@@ -23,6 +25,7 @@ public sealed class ArenaSelectorPanelPresenter : PanelBase<ArenaSelectorPanel>
         var hero = Model.CurrentHero;
         _hero.Data = hero != null && _assets.Has(typeof(FigureData), hero.AppearanceId) ? _assets.Get<FigureData>(hero.AppearanceId) : null;
         _hero.Play("idle", loop: true);
+        _place.Object.SetActive(hero != null);
         _name.IDS = hero == null ? "arena.slot.free" : LocalizationHelper.CreatureName(hero.CreatureConfigId);
         _list.Refresh();
     }
