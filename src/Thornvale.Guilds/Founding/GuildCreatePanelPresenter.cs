@@ -7,7 +7,8 @@ public sealed class GuildCreatePanelPresenter : PanelBase<GuildCreatePanel>
     [SceneField] ImageFromBundle2 _banner = null!;
     [SceneField] Button _nameButton = null!, _descriptionButton = null!;
     [SceneField] Text _name = null!, _description = null!;
-    [SceneField] DropdownPresenter _type = null!, _language = null!, _gender = null!;
+    [SceneField] ToggleButton _open = null!, _closed = null!;
+    [SceneField] DropdownPresenter _language = null!, _gender = null!;
     [SceneField] SceneObject _banners = null!;
     [SceneField] Template _choice = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -27,8 +28,8 @@ public sealed class GuildCreatePanelPresenter : PanelBase<GuildCreatePanel>
     {
         DisposeOnUnbind(_nameButton.Subscribe(Model.OpenGuildNameInput));
         DisposeOnUnbind(_descriptionButton.Subscribe(Model.OpenGuildDescriptionInput));
-        _type.Setup("", [new("guild.create.open", () => Model.Change(draft => draft with { IsOpen = true })),
-            new("guild.create.closed", () => Model.Change(draft => draft with { IsOpen = false }))]);
+        DisposeOnUnbind(_open.Subscribe(() => Model.Change(draft => draft with { IsOpen = true })));
+        DisposeOnUnbind(_closed.Subscribe(() => Model.Change(draft => draft with { IsOpen = false })));
         _language.Setup("", [.. Languages.Select(language =>
             new DropdownChoice($"guild.language.{language.ToString().ToLowerInvariant()}", () => Model.Change(draft => draft with { Language = language })))]);
         _gender.Setup("",
@@ -45,7 +46,7 @@ public sealed class GuildCreatePanelPresenter : PanelBase<GuildCreatePanel>
         _banner.Setup(AssetPaths.GuildBanner(draft.Banner));
         ShowWords(_name, draft.Name, "guild.create.name_placeholder");
         ShowWords(_description, draft.Description, "guild.create.description_placeholder");
-        _type.SetHeadElement(draft.IsOpen ? 0 : 1);
+        (_open.Selected, _closed.Selected) = (draft.IsOpen, !draft.IsOpen);
         _language.SetHeadElement((int)draft.Language);
         _gender.SetHeadElement((int)Model.AdminGender);
         foreach (var choice in _choices) choice.Selected = choice.Banner == draft.Banner;
