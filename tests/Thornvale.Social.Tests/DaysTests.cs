@@ -52,6 +52,22 @@ public sealed class DaysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_looks_at_a_coming_gift_goes_home_when_he_has_seen_it()
+    {
+        _game.OnServer(player => player.Change(s => s.Calendars).Calendars[0].Claimed = true);
+        _game.HearNews();
+        Open(navigation => navigation.OpenCalendars(), "Take the gift");
+        _game.Click("Take the gift");
+        _game.Until(() => _game.Texts().Contains("Tomorrow"));
+        _game.Game.Input.Click(_game.Shown<DailyRewardSlotPresenter>().ElementAt(1).Object);
+        _game.Run(5);
+        Assert.Equal(ApplicationFeatures.CALENDARS, Current);
+        Assert.NotNull(_game.Windows.TopModel);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Until(() => Current == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
     public void A_refused_gift_says_why_and_sets_the_player_free()
     {
         Open(navigation => navigation.OpenCalendars(), "Take the gift");

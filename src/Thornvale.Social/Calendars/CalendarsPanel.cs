@@ -150,6 +150,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         var claimed = await During(() => Take(calendar));
         _isRefused = !claimed.Success;
         if (_isRefused) Announce();
+        else await _loop.Until(() => _windowStack.TopModel == null); // he looks closer at another day's prize
         if (_isRefused || await _navigation.ForceCheckFullscreenNotifications() || !goOn) return claimed;
         if (FindFirstToClaim() != null) Setup(null);
         else if (_navigationManager.CurrentElementName == ApplicationFeatures.CALENDARS) _navigation.GoBack();
