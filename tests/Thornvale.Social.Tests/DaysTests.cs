@@ -150,6 +150,9 @@ public sealed class DaysTests : IDisposable
         var playtime = _game.App.Get<PlaytimeRewardsService>();
         Assert.Equal((true, false, true), (playtime.IsRewardClaimed(1), playtime.AreAnyRewardsToClaim(), playtime.DoesNextRewardExist()));
         Assert.InRange(playtime.OverallDailySessionTime, 300, 310);
+        Open(navigation => navigation.OpenLobby(), "Campaign");
+        _game.Run(2);
+        Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("Thank you for playing", StringComparison.Ordinal));
     }
 
     [Fact]
