@@ -79,6 +79,9 @@ public sealed class EventsTests : IDisposable
         _game.Run(.5);
         Follow("app-qx://open/Events/DETAILS?EventId=small_folk");
         _game.Until(() => _game.Texts().Any(text => text.StartsWith("Each battle tells", StringComparison.Ordinal)));
+        _game.Run(.5);
+        _game.Do(() => Navigation.HardwareGoBack());
+        _game.Until(() => _game.Texts().Any(text => text.StartsWith("Taking gear off", StringComparison.Ordinal)));
     }
 
     [Fact]

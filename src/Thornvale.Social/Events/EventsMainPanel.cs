@@ -6,7 +6,7 @@ using Thornvale.Core.Model.Promotions;
 namespace Thornvale.Social.Events;
 
 /// <summary>All events: those of these days, and those that go on for long.</summary>
-public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation, BackButtonManager back,
+public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation,
     ToastManager2 toasts, IServerClock clock, RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics,
     ActiveFeaturesService features, WebContent help) : SelectableModelBase, IChanges
 {
@@ -68,7 +68,6 @@ public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEv
             toasts.Show(new Toast { Description = "events.not_started.label" });
             return;
         }
-        back.PushActiveFeature();
         navigation.GoToFeature(ApplicationFeatures.EVENTS, new EventsParameters { OpenMode = EventsParameters.Mode.DETAILS, EventItemId = item.Id }).Forget();
     }
 

@@ -20,9 +20,9 @@ static class FeatureRules
     public static bool LeavesLessonsToOthers(NavigationManager.IElement? element, string? feature) =>
         CanNavigateAnywhere(element, feature) && feature is not (TUTORIAL_BATTLE or TUTORIAL_HEX_BATTLE or STARTING_HERO_SELECTION or CUTSCENE);
 
-    /// <summary>Whether the player who opens one feature comes back to the one that is left.</summary>
+    /// <summary>Whether the player who opens one feature comes back to the one that is left. From one event he goes on to another.</summary>
     public static bool CanGoBackToFeature(string opened, string? left) =>
-        opened != left && (opened, left) is not (EVENTS, COMPETITION_BATTLE)
+        (opened != left || opened == EVENTS) && (opened, left) is not (EVENTS, COMPETITION_BATTLE)
         && left is not (LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or LOGOUT or LEVEL_UP_NOTIFICATION or TUTORIAL_BATTLE or TUTORIAL_HEX_BATTLE
             or STARTING_HERO_SELECTION or EVENT_BATTLE);
 
