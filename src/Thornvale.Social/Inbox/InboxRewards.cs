@@ -114,13 +114,14 @@ public sealed class InboxRewards(
     {
         GameItemCategory.GEAR => !space.IsGearCollectionFull(),
         GameItemCategory.HERO => !heroes.IsStorageFull(0),
+        GameItemCategory.RELIC => gamestate.RelicsCollection.UnusedCount < gamestate.RelicsCollection.Capacity,
         _ => true,
     };
 
     /// <returns>Whether there is room now.</returns>
     async Task<Result<bool>> MakeRoom(GameItemCategory category)
     {
-        if (HasRoom(category)) return new(true);
+        if (HasRoom(category) || category == GameItemCategory.RELIC) return new(true); // for a relic the server says what is missing
         if (category == GameItemCategory.GEAR) return Refuse("gear.toast.equipment_full");
         if (!heroes.CanExpandStorage(0)) return Refuse("heroes.toast.max_collection");
         var expansion = await heroPlaces.Expand(0);
