@@ -79,5 +79,6 @@ public sealed class PassTests : IDisposable
         _game.Run(601);
         Assert.Equal((BattlePassType.CURRENT, false), (Panel.CurrentTab, Panel.DisplayPreviousPrestige));
         Assert.Contains("The Mine", _game.Texts());
+        Assert.False(_game.App.Get<BattlePassService>().HasAnyUnclaimedRewards); // what was left there is gone
     }
 }

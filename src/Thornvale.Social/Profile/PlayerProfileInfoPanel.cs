@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Arena;
@@ -138,7 +137,7 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
         navigation.OpenGuild(GuildsScenePanelTab.LIST);
     }
 
-    public void OpenBattlePassPanel() => navigation.OpenBattlePassPanel(new BattlePassSceneParameters());
+    public void OpenBattlePassPanel() => navigation.OpenBattlePassPanel();
 
     async Task<Result> SaveAvatar()
     {

@@ -57,7 +57,8 @@ public sealed class BattlePassService : IDisposable
     public bool CanUnlockPremiumPass(BattlePassType type) =>
         !IsPremiumPassUnlocked(type) && (type == BattlePassType.CURRENT || _clock.CurrentServerTime < SpecialOfferExpireTimestamp);
 
-    public bool HasUnclaimedReward(BattlePassType type) => GetPrestigeState(type) is { } state && ReachedLevels(type) is var reached &&
+    public bool HasUnclaimedReward(BattlePassType type) =>
+        IsBattlePassAccessible(type) && GetPrestigeState(type) is { } state && ReachedLevels(type) is var reached &&
         (state.ClaimedFreeRewards.Length < reached || IsPremiumPassUnlocked(type) && state.ClaimedPremiumRewards.Length < reached);
     public bool HasAnyUnclaimedRewards => HasUnclaimedReward(BattlePassType.CURRENT) || HasUnclaimedReward(BattlePassType.PREVIOUS);
 

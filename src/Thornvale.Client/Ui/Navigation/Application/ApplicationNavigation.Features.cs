@@ -53,7 +53,7 @@ public sealed partial class ApplicationNavigation
     public void OpenMissions(MissionsParameters parameters) => Open(MISSIONS, parameters);
     public void OpenCalendars() => Open(CALENDARS);
     public void OpenBattleEvent(BattleEventParameters parameters) => Open(BATTLE_EVENTS, parameters);
-    public void OpenBattlePassPanel(BattlePassSceneParameters parameters) => Open(BATTLE_PASS, parameters);
+    public void OpenBattlePassPanel(BattlePassSceneParameters? parameters = null) => Open(BATTLE_PASS, parameters);
     public void OpenPod() => Open(PATH_OF_DESTINY);
 
     // Other players
