@@ -1,6 +1,7 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.BattlePass;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Social.BattlePass;
@@ -12,16 +13,18 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
 
     readonly BattlePassService _passes;
     readonly BattlePassOfferWindowHelper _offers;
+    readonly PurchaseService _store;
     readonly Gamestate _gamestate;
     readonly ToastManager2 _toasts;
     readonly ClaimRewardHelper _rewards;
     readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
 
-    public BattlePassPanel(BattlePassService passes, BattlePassOfferWindowHelper offers, Gamestate gamestate, ToastManager2 toasts,
+    public BattlePassPanel(BattlePassService passes, BattlePassOfferWindowHelper offers, PurchaseService store, Gamestate gamestate, ToastManager2 toasts,
         ClaimRewardHelper rewards, SignalBus signals, AnalyticsManager analytics, WebContent help)
     {
-        (_passes, _offers, _gamestate, _toasts, _rewards, _signals, _analytics, WebContent) = (passes, offers, gamestate, toasts, rewards, signals, analytics, help);
+        (_passes, _offers, _store, _gamestate, _toasts) = (passes, offers, store, gamestate, toasts);
+        (_rewards, _signals, _analytics, WebContent) = (rewards, signals, analytics, help);
         help.SetTargetContent(WebViewHelpContent.BATTLE_PASS);
     }
 
@@ -44,6 +47,8 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     /// <summary>That of the levels that are shown.</summary>
     public int Prestige => _passes.GetPrestigeLevel(CurrentTab);
     public bool BattlePassIsActive => _passes.IsPremiumPassUnlocked(CurrentTab);
+    /// <summary>Not while the store is closed.</summary>
+    public bool IsTicketSold => _passes.CanUnlockPremiumPass(CurrentTab) && _passes.GetPackageInfo(CurrentTab) != null;
     public bool DisplayPreviousPrestige => _passes.IsBattlePassAccessible(BattlePassType.PREVIOUS);
     public long PreviousEndTimestamp => _passes.SpecialOfferExpireTimestamp;
     public bool HasUnclaimedReward(BattlePassType type) => _passes.HasUnclaimedReward(type);
@@ -61,6 +66,8 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     {
         DisposeOnDeselect(_signals.Subscribe<OnConfigChangedSignal>(() => Load().Forget()));
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        _store.Changed += Refresh;
+        DisposeOnDeselect(new GenericDisposable(() => _store.Changed -= Refresh));
         Load().Forget();
     }
 
@@ -80,7 +87,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     }
 
     /// <summary>Opens the offer for the premium side.</summary>
-    public async Task<Result> UnlockBattlePass() => _passes.CanUnlockPremiumPass(CurrentTab) ? await _offers.Show(CurrentTab, Source) : Result.Ok;
+    public async Task<Result> UnlockBattlePass() => IsTicketSold ? await _offers.Show(CurrentTab, Source) : Result.Ok;
 
     /// <summary>Takes the prize; without one to take it tells what is missing.</summary>
     public async Task<Result> OnLevelItemSelected(BattlePassLevelItem item, BattlePassRewardType type)
@@ -88,7 +95,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
         var isPremium = type == BattlePassRewardType.PREMIUM;
         if (isPremium ? _passes.CanClaimLevelPremiumReward(CurrentTab, item.Level) : _passes.CanClaimLevelFreeReward(CurrentTab, item.Level))
             return await ClaimReward(item.Level, type);
-        if (isPremium && _passes.CanUnlockPremiumPass(CurrentTab)) return await UnlockBattlePass();
+        if (isPremium && IsTicketSold) return await UnlockBattlePass();
         if (!item.IsReached) _toasts.Show(new Toast { Description = "profile.battle_pass.cannot_claim_free_reward_toast" });
         return Result.Ok;
     }

@@ -58,7 +58,7 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
         _nextLevel.Value = _texts.FormatAsRawNumber(Model.Next.Level);
         _experience.Label = _texts.FormatAsScope(player.Experience, player.ExperienceNeeded);
         _experience.Value = player.ExperienceNeeded > 0 ? (float)player.Experience / player.ExperienceNeeded : 0;
-        _premium.Object.SetActive(!Model.BattlePassIsActive);
+        _premium.Object.SetActive(Model.IsTicketSold);
         _premiumActive.SetActive(Model.BattlePassIsActive);
         _claimAll.Object.SetActive(Model.Waiting.Count() > 1);
         _loading.SetActive(!Model.AreItemsReady);
