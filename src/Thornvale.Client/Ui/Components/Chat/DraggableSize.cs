@@ -22,7 +22,7 @@ public sealed class DraggableSize : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (_pulled >= ThresholdSize) OnSizeExceeded?.Invoke();
+        if (_pulled >= ThresholdSize && !e.Cancelled) OnSizeExceeded?.Invoke();
         Rect.SizeTo(Rect.SizeDelta with { Y = DefaultSize }, ReturnTime);
     }
 }
