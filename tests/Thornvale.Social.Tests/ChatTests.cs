@@ -178,5 +178,12 @@ public sealed class ChatTests : IDisposable
         _game.Click("Confirm");
         _game.Until(() => _game.Texts().Contains("Who has a spoon?") && _game.Texts().Contains("See them")
             && _game.Texts().Any(text => text.StartsWith("Again in", StringComparison.Ordinal)));
+
+        // Whoever comes back finds the channel that he has left, and not the one with which the chat was opened.
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Until(() => Chat.Channel != Client.Contracts.Chat.ChatChannelType.DEFAULT);
+        Assert.Equal(Client.Contracts.Chat.ChatChannelType.ANNOUNCEMENT, Chat.Channel);
     }
 }
