@@ -186,4 +186,34 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => Chat.Channel != Client.Contracts.Chat.ChatChannelType.DEFAULT);
         Assert.Equal(Client.Contracts.Chat.ChatChannelType.ANNOUNCEMENT, Chat.Channel);
     }
+
+    [Fact]
+    public void Whoever_reads_the_channel_of_a_war_goes_on_with_that_of_the_next_one_and_hears_what_was_said_before()
+    {
+        FoundGuild();
+        EndWar("war1", "Who has the key?");
+        _game.Until(() => _game.App.Get<ChatService>().IsInChannel(Client.Contracts.Chat.ChatChannelType.GUILD_WAR));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = Client.Contracts.Chat.ChatChannelType.GUILD_WAR }));
+        _game.Until(() => _game.Texts().Contains("Who has the key?"));
+        EndWar("war2", "I had the key.");
+        _game.Until(() => _game.Texts().Contains("I had the key."));
+        _game.Run(1);
+        Assert.DoesNotContain("Who has the key?", _game.Texts());
+        Assert.Equal(Client.Contracts.Chat.ChatChannelType.GUILD_WAR, Chat.Channel);
+
+        void EndWar(string war, string words)
+        {
+            _game.OnServer(player =>
+            {
+                var (guilds, chat) = (_game.Server.Get<GuildBook>(), _game.Server.Get<ChatBook>());
+                var guild = guilds.Mine(player);
+                guild.War.Wars.Add(war);
+                guild.Details.Description = war;
+                guilds.Save(player, guild);
+                player.Change(s => s.Wars).WarsHistory.Add(new() { LocationId = war, EndTimestamp = player.Now });
+                chat.Tell(player, $"{war}_chat", chat.Sign(player, TextMessageType.WarChatUserMessage, new() { Text = words }));
+            });
+            _game.HearNews();
+        }
+    }
 }

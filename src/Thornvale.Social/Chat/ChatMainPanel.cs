@@ -162,7 +162,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     {
         if (type != Channel) return;
         if (ready) Follow();
-        else if (type != GLOBAL) Switch(GLOBAL);
+        else if (type != GLOBAL && !_chat.IsChannelUnlocked(type)) Switch(GLOBAL); // the next war's takes a moment to join
     }
 
     /// <summary>As soon as the player is in the channel.</summary>

@@ -57,6 +57,7 @@ public sealed partial class ChatService
         finally { _isJoining = false; }
         if (result.Success) _refused.Remove(type);
         Refresh();
+        if (result.Success && type is GUILD_WAR or GUILD_WAR_ALLIES) RefreshChannelHistory(type).Forget(); // known before, but only now open to him
         OnChannelStatusChange?.Invoke(type, IsInChannel(type));
         signals.Fire(new OnJoinedChatChannelSignal());
         return result;

@@ -34,28 +34,29 @@ public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDet
 
     public async Task Edit()
     {
-        var isNew = Words.Length == 0;
+        var (isNew, isOfWar) = (Words.Length == 0, IsOfWar); // he may come to another channel meanwhile
         var window = new InputFieldWindow(windows, toasts, Words)
         {
-            HeaderIds = "chat.guild.sticky_note.header", MaxCharactersLimit = Longest, MinCharactersLimit = 1, Save = Save,
+            HeaderIds = "chat.guild.sticky_note.header", MaxCharactersLimit = Longest, MinCharactersLimit = 1, Save = words => Save(words, isOfWar),
         };
         if (await window.Ask() != null) Report(isNew ? GuildLeaderAction.ADD : GuildLeaderAction.EDIT);
     }
 
     public async Task<Result> Delete()
     {
+        var isOfWar = IsOfWar;
         var question = ConfirmWindow2.Create(windows, "chat.guild.sticky_note_delete.header", "chat.guild.sticky_note_delete.description",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             ButtonConfigHelper.Quit("chat.guild.sticky_note_delete.delete_button"), withSeparator: true);
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         Report(GuildLeaderAction.DELETE);
-        return await Save("");
+        return await Save("", isOfWar);
     }
 
-    async Task<Result> Save(string words)
+    async Task<Result> Save(string words, bool isOfWar)
     {
-        var saved = await (IsOfWar ? guilds.SetWarMessage(words) : guilds.SetLeaderMessage(words));
-        var (channel, deed) = (IsOfWar ? "guild_war" : "guild", words.Length == 0 ? "_delete" : "");
+        var saved = await (isOfWar ? guilds.SetWarMessage(words) : guilds.SetLeaderMessage(words));
+        var (channel, deed) = (isOfWar ? "guild_war" : "guild", words.Length == 0 ? "_delete" : "");
         if (saved.Success) toasts.Show(new Toast { Description = $"chat.{channel}.sticky_note{deed}.toast" });
         return saved;
     }
