@@ -101,7 +101,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     {
         DisposeOnDeselect(_signals.Subscribe<OnJoinedChatChannelSignal>(Follow));
         _chat.OnChannelStatusChange += ChannelStatusChanged;
-        _guilds.OnGuildDataChanged += Arrange;
+        _guilds.OnGuildDataChanged += GuildChanged;
         _users.OnAllUserDetailsUpdated += Arrange;
         _chat.InitializeAll();
         var type = _start?.ChannelType ?? (ChatChannelType)_settings.ChatTab;
@@ -119,7 +119,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     {
         base.Deselected();
         _chat.OnChannelStatusChange -= ChannelStatusChanged;
-        _guilds.OnGuildDataChanged -= Arrange;
+        _guilds.OnGuildDataChanged -= GuildChanged;
         _users.OnAllUserDetailsUpdated -= Arrange;
         _chat.Unsubscribe(Update, Channel);
         (Channel, _isFollowing, _messages, Entries) = (DEFAULT, false, [], []);
@@ -163,6 +163,13 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         if (type != Channel) return;
         if (ready) Follow();
         else if (type != GLOBAL && !_chat.IsChannelUnlocked(type)) Switch(GLOBAL); // the next war's takes a moment to join
+    }
+
+    /// <summary>A note that is pinned before his eyes is no news.</summary>
+    void GuildChanged()
+    {
+        Note.MarkRead();
+        Arrange();
     }
 
     /// <summary>As soon as the player is in the channel.</summary>
