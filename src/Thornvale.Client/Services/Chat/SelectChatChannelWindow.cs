@@ -23,7 +23,7 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
 
     /// <summary>Where it can be shown.</summary>
     public IReadOnlyList<ChatChannelType> Channels => Hero != null ? [GLOBAL, .. ((ChatChannelType[])[GUILD, GUILD_WAR, GUILD_WAR_ALLIES]).Where(chat.IsInChannel)]
-        : TellResult == null ? [] : chat.IsInChannel(GUILD) ? [GLOBAL, GUILD] : [GLOBAL];
+        : TellResult == null ? [] : [GLOBAL, GUILD];
     public IReadOnlyList<string> Languages => config.ChatConfig.Languages;
     public int Rooms => config.ChatConfig.Channels;
 
@@ -33,6 +33,11 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
 
     public void SelectChat(ChatChannelType channel)
     {
+        if (channel == GUILD && !chat.IsInChannel(GUILD))
+        {
+            toasts.Show(new Toast { Description = "chat.no_channel.toast" });
+            return;
+        }
         Channel = channel;
         OnChange?.Invoke();
     }
@@ -53,7 +58,7 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
     /// <summary>Begins there, as far as it is on offer.</summary>
     public void Select(ChatChannelType channel, string language, int room)
     {
-        if (Channels.Contains(channel)) Channel = channel;
+        if (Channels.Contains(channel) && chat.IsInChannel(channel)) Channel = channel;
         if (config.ChatConfig.ValidChannel(language)) Language = language;
         SelectChannel(room);
     }
