@@ -59,6 +59,8 @@ public sealed class ReferralTests : IAsyncLifetime
         slot = (await Friends(host))["ReferralSlots"]![0]!;
         Assert.True(slot.Value<bool>("IsEmpty"));
         Assert.Equal([2], slot["ClaimedRewards"]!.Values<int>());
+        var other = new { RewardId = 1, ReferralSlot = 0, RewardCategory = "INVITING" }; // he had earned it as well
+        Assert.Equal(1, (await host.Request("referrals/ClaimReferralReward", other))["Response"]!.Value<int>("RewardId"));
 
         async Task Hear() => Assert.Equal("referrals/GetReferralUpdateInfo", Assert.IsType<GameLogicMessage>(await host.Receive()).Name);
     }

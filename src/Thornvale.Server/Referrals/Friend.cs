@@ -18,7 +18,8 @@ sealed class FriendArrives : Deed<Friend>
         receiver.Change(s => s.Referrals);
         if (slot.IsEmpty) receiver.Notify(new NewReferralNotificationDetails { Type = NotificationType.NEW_REFERRAL, ReferralId = friend.Profile.UserId });
         (slot.IsEmpty, slot.ReferralId, slot.ProfileInfo) = (false, friend.Profile.UserId, friend.Profile);
-        (slot.MaxPrestigeReached, slot.MaxLevelReached) = (friend.Profile.Prestige, friend.Profile.Level);
+        var reached = (friend.Profile.Prestige, friend.Profile.Level);
+        if (reached.CompareTo((slot.MaxPrestigeReached, slot.MaxLevelReached)) > 0) (slot.MaxPrestigeReached, slot.MaxLevelReached) = reached;
         receiver.Tell<ReferralUpdateBroadcast>(receiver.PlayerId);
     }
 }
@@ -56,7 +57,11 @@ sealed class FriendLeaves : Deed<LostFriend>
         var slots = receiver.State.Referrals.ReferralSlots;
         var index = slots.FindIndex(slot => !slot.IsEmpty && slot.ReferralId == friend.Id);
         if (index < 0) return;
-        receiver.Change(s => s.Referrals).ReferralSlots[index] = new() { ClaimedRewards = slots[index].ClaimedRewards };
+        receiver.Change(s => s.Referrals).ReferralSlots[index] = Free(slots[index]);
         receiver.Tell<ReferralUpdateBroadcast>(receiver.PlayerId);
     }
+
+    /// <summary>The same place for another friend. What has been earned with this one can still be taken there, and is not earned again.</summary>
+    public static ReferralSlot Free(ReferralSlot slot) =>
+        new() { ClaimedRewards = slot.ClaimedRewards, MaxPrestigeReached = slot.MaxPrestigeReached, MaxLevelReached = slot.MaxLevelReached };
 }

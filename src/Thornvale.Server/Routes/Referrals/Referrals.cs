@@ -43,7 +43,7 @@ sealed class CheckReferralCode(PlayerStore players, PlayerDetails details, Waiti
     }
 }
 
-/// <summary>Makes room for another friend. What was earned with this one is not earned again.</summary>
+/// <summary>Makes room for another friend.</summary>
 sealed class RemoveReferral : Route<RemoveReferralMessage.Request, RemoveReferralMessage.Response>
 {
     protected override RemoveReferralMessage.Response Handle(PlayerRequest player, RemoveReferralMessage.Request request)
@@ -52,7 +52,7 @@ sealed class RemoveReferral : Route<RemoveReferralMessage.Request, RemoveReferra
         if (index < 0) throw new RequestRefused(ServerError.NOT_FOUND, "This friend is not here.");
         var slots = player.State.Referrals.ReferralSlots;
         if (player.Config.ReferralsRewardsConfig.IsSettled(slots[index])) throw new RequestRefused(ServerError.NOT_ALLOWED, "This friend stays.");
-        player.Change(s => s.Referrals).ReferralSlots[index] = new() { ClaimedRewards = slots[index].ClaimedRewards };
+        player.Change(s => s.Referrals).ReferralSlots[index] = FriendLeaves.Free(slots[index]);
         return new() { RemovedSlot = index + 1 };
     }
 }
