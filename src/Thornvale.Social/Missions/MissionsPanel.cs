@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Services.Refresh;
 
@@ -6,7 +7,7 @@ namespace Thornvale.Social.Missions;
 
 /// <summary>The missions of a day, a week or a month, and above them the one that counts them all.</summary>
 public sealed class MissionsPanel(MissionsService service, Gamestate gamestate, GameConfig config, SignalBus signals, RefreshTimer refreshTimer,
-    ClaimRewardHelper rewards, WebContent help, Func<Mission, MissionItem> createItem) : SelectableModelBase, IChanges
+    ClaimRewardHelper rewards, BackButtonManager back, WebContent help, Func<Mission, MissionItem> createItem) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 
@@ -41,6 +42,8 @@ public sealed class MissionsPanel(MissionsService service, Gamestate gamestate, 
     public void ChangeMissionsList(MissionsGroupType group)
     {
         if (group == CurrentGroup) return;
+        var tab = (MissionsParameters.Tab)(group - MissionsGroupType.DAILY);
+        back.SetActiveFeature(ApplicationFeatures.MISSIONS, new MissionsParameters { OpenOnTab = tab }); // who returns finds it as it is
         SetMissions(group);
         OnChange?.Invoke();
     }
