@@ -31,9 +31,10 @@ public sealed class SummonRoom(HeroCollectionService heroes, HeroPlaces places, 
             newHeroes > 1 ? "scroll_screen.buttons.summon_multiple" : "scroll_screen.buttons.summon",
             dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);
         if (answer != ConfirmWindow2.ActionType.OPTION_1 || !canExpand) return answer == ConfirmWindow2.ActionType.OPTION_2;
+        var before = heroes.GetCapacity(0);
         var expansion = await places.Expand(0);
         if (!expansion.Success) await WindowsHelper.PushErrorWindow(windowStack, expansion.Error);
-        return expansion.Success && await Check(newHeroes);
+        return heroes.GetCapacity(0) > before && await Check(newHeroes); // who has bought none has changed his mind
     }
 
     async Task<ConfirmWindow2.ActionType> Ask(string title, string message, ButtonConfig other, string ok, Action<bool>? remember = null)

@@ -78,6 +78,25 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
+    public void Who_looks_for_more_places_and_buys_none_summons_nobody()
+    {
+        _game.OpenAltar();
+        _game.Click("Bronze Scroll");
+        _game.Run(1);
+        var heroes = _game.App.Get<Gamestate>().HeroCollection;
+        heroes.StorageCapacity[0] = heroes.Keys.Length;
+        _game.Click("Summon");
+        _game.Run(1);
+        _game.Click("Don't tell me again");
+        _game.Click("More places");
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Run(2);
+        Assert.Null(_game.Windows.TopModel);
+        Assert.Equal((OpenScrollStage.NONE, 10), (_game.Summon().Stage, _game.Owned("scroll_bronze")));
+    }
+
+    [Fact]
     public void A_lesson_whose_scroll_does_not_open_lets_the_player_go()
     {
         _game.OnServer(player =>
