@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Opening;
@@ -22,6 +23,13 @@ public sealed class SummonTests : IDisposable
         _game.Summon("Summon 10");
         Assert.Equal(10, _game.Shown<SummonCard>().Count());
         Assert.Equal((10, 0, 15), (_game.Summon().Heroes.Count, _game.Owned("scroll_bronze"), _game.App.Get<Gamestate>().HeroCollection.Keys.Length));
+        foreach (var card in _game.Shown<SummonCard>().ToArray()) // wherever they are clicked
+        {
+            _game.ClickAt(card.Rect.ToWorld(card.Rect.Local.Center + new Vector2(0, -100)));
+            _game.Until(() => _game.Windows.TopModel is CreatureWindow);
+            _game.Do(() => _game.Windows.Clear().Forget());
+            _game.Run(1);
+        }
 
         _game.Click("Buy and summon");
         _game.Run(1);

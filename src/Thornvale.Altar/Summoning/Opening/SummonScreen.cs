@@ -51,7 +51,7 @@ public sealed class SummonScreen : Component
                 _pity.FadeTo(1, 1);
                 break;
             default:
-                (_offer.Alpha, _offer.Interactable) = (0, false);
+                (_offer.Alpha, _offer.Interactable, _offer.BlocksRaycasts) = (0, false, false);
                 play().Forget();
                 break;
         }
@@ -65,7 +65,7 @@ public sealed class SummonScreen : Component
 
     void ShowOffer(bool visible)
     {
-        _offer.Interactable = visible;
+        _offer.Interactable = _offer.BlocksRaycasts = visible; // cards lie below it
         _offer.FadeTo(visible ? 1 : 0, .3f);
         _pity.FadeTo(visible ? 1 : 0, .3f);
     }
