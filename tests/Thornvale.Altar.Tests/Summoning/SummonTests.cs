@@ -65,6 +65,7 @@ public sealed class SummonTests : IDisposable
         Assert.Null(_game.Windows.TopModel);
         _game.Run(1);
         Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage); // alone they take five seconds
+        Assert.Equal(1, _game.Shown<SummonCards>().Single().Object.Get<CanvasGroup>()!.Alpha); // what faded out before them has not taken them along
         Assert.True(_game.App.Get<NotificationSideBar>().SuppressNotifications); // no banner covers them
         Tap();
         _game.Run(1);

@@ -35,6 +35,7 @@ public sealed class SummonCards : Component
     public void Hide()
     {
         _appearing?.Kill();
+        Tweens.Current.Kill(_group); // the last ones may still be on their way out
         foreach (var card in _cards) card.Hide();
     }
 

@@ -78,6 +78,8 @@ public sealed class SummonStage : Component
         Introduce(null);
         _scroll.CleanUp();
         _portal.Stop();
+        Tweens.Current.Kill(_scrollGroup);
+        Tweens.Current.Kill(_dusk);
         (_scrollGroup.Alpha, _charge.Alpha, _flash.Alpha, _dusk.Alpha) = (0, 0, 0, 0);
         _skip.Object.SetActive(false);
     }
@@ -159,6 +161,7 @@ public sealed class SummonStage : Component
         await Play(Climb(rarity), cancel);
         _sounds.StopOpenScrollsSfx(scrollId); // the flash is heard instead
         _portal.Stop();
+        Tweens.Current.Kill(_scrollGroup); // whoever is in a hurry finds it still on its way in
         (_scrollGroup.Alpha, _charge.Alpha) = (0, 0);
     }
 
