@@ -163,6 +163,11 @@ public sealed class SummonTests : IDisposable
         _game.Run(1);
         _game.Summon("Invite");
         Assert.Equal((0, before + 1), (_game.Owned("special_summon_material"), _game.App.Get<Gamestate>().HeroCollection.Keys.Length));
+        _game.Game.Input.Click(_game.Shown<WebContentPresenter>().Single().Object);
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(1);
+        Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage); // he still stands there
         _game.Click("Back");
         _game.Run(1);
         Assert.Contains("Bronze Scroll", _game.Texts());

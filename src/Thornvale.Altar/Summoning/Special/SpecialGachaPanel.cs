@@ -24,7 +24,6 @@ public sealed class SpecialGachaPanel(Summon summon, SpecialGachaService service
 
     public override void Selected()
     {
-        Summon.Rest();
         Refresh();
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
         Summon.Changed += Refresh;

@@ -16,8 +16,12 @@ public sealed class SpecialGachaTab(SpecialGachaService summons, SpecialGachaPan
 
     public Task Follow(AltarSceneParameters link)
     {
-        if (summons.GetActiveGacha() != null) return feature.Value.ShowScreen(panel, panel.Bar, CurrencyType.SPECIAL_SUMMON_MATERIAL);
-        toasts.Show(new Toast { Description = "periodic_gacha.no_heroes.toast" });
-        return Task.CompletedTask;
+        if (summons.GetActiveGacha() == null)
+        {
+            toasts.Show(new Toast { Description = "periodic_gacha.no_heroes.toast" });
+            return Task.CompletedTask;
+        }
+        panel.Summon.Rest(); // not when the screen is shown: who has come still stands there when the player has looked at the help
+        return feature.Value.ShowScreen(panel, panel.Bar, CurrencyType.SPECIAL_SUMMON_MATERIAL);
     }
 }
