@@ -10,6 +10,9 @@ public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialH
     [SceneField] HeroGrid _grid = null!;
     [SceneField] ActionButton _next = null!;
     [SceneField] GenericActionButton _ok = null!;
+    float _maxHeight;
+
+    public override void Initialize() => _maxHeight = Frame.Rect.Size.Y;
 
     protected override void Close() => Model.CloseAction();
 
@@ -38,8 +41,9 @@ public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialH
         var heroes = await Model.Heroes;
         if (cancel.IsCancellationRequested) return;
         _grid.Show(heroes);
+        var size = Frame.Rect.Size with { Y = _maxHeight }; // the last ones may have been few
+        Frame.Rect.SetSize(size);
         Frame.Object.LayoutNow();
-        var size = Frame.Rect.Size;
-        Frame.Rect.SetSize(size with { Y = Math.Min(size.Y, size.Y - _grid.Rect.Size.Y + _grid.ContentHeight + Below) });
+        Frame.Rect.SetSize(size with { Y = Math.Min(_maxHeight, _maxHeight - _grid.Rect.Size.Y + _grid.ContentHeight + Below) });
     }
 }
