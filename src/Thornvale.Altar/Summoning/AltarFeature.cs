@@ -51,6 +51,7 @@ public sealed class AltarFeature(
         summon.Changed -= Follow;
         guard.End();
         sounds.StopAmbient();
+        sounds.ResumeMusic(); // not every screen begins its own
         bundles.ReleaseBundle(Art, this);
         return Task.CompletedTask;
     }
