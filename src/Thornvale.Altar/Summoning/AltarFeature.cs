@@ -17,6 +17,8 @@ public sealed class AltarFeature(
     const string Art = "local_scrolls";
     const float AmbienceFade = 1.5f;
 
+    BottomBar.Button OwnButton => boosts.IsAnyBoostActive() ? BottomBar.Button.ALTAR_BOOST : BottomBar.Button.ALTAR;
+
     Currency[] Currencies => features.IsFeatureActive(Features.SELL_SHARDS)
         ? [CurrencyType.EVENT_COIN, CurrencyType.LEGEND_BLESSING, CurrencyType.COIN, CurrencyType.GOLD]
         : [CurrencyType.LEGEND_BLESSING, CurrencyType.COIN, CurrencyType.GOLD];
@@ -62,8 +64,7 @@ public sealed class AltarFeature(
         LeadOut();
         tab ??= mainPanel.Tab;
         mainPanel.RequestTab(tab.IsEmpty ? mainPanel.GetTab(AltarPageIndex.SCROLLS) : tab);
-        await rootSceneHelper.SetupDefault(mainPanel, showBack: true, boosts.IsAnyBoostActive() ? BottomBar.Button.ALTAR_BOOST : BottomBar.Button.ALTAR,
-            showTopBar: false, isPlusVisible: true, Currencies);
+        await rootSceneHelper.SetupDefault(mainPanel, showBack: true, OwnButton, showTopBar: false, isPlusVisible: true, Currencies);
         if (summon.IsIdle) summon.Rest(); // whoever came last is out of sight by now
     }
 
@@ -91,8 +92,7 @@ public sealed class AltarFeature(
     public Task ShowScreen(object panel, AltarSceneParameters link)
     {
         StepFromList(link);
-        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.ALTAR,
-            showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
+        return rootSceneHelper.SetupDefault(panel, showBack: true, OwnButton, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
     }
 
     /// <summary>The heroes of whom a blessed player may take one. There is no way back from them.</summary>
