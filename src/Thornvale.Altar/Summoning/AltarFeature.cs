@@ -61,9 +61,9 @@ public sealed class AltarFeature(
     /// <param name="tab">Or the one that was shown last.</param>
     public async Task ShowList(IAltarTab? tab = null)
     {
-        LeadOut();
         tab ??= mainPanel.Tab;
         mainPanel.RequestTab(tab.IsEmpty ? mainPanel.GetTab(AltarPageIndex.SCROLLS) : tab);
+        LeadOut();
         await rootSceneHelper.SetupDefault(mainPanel, showBack: true, OwnButton, showTopBar: false, isPlusVisible: true, Currencies);
         if (summon.IsIdle) summon.Rest(); // whoever came last is out of sight by now
     }
@@ -114,12 +114,12 @@ public sealed class AltarFeature(
     }
 
     /// <summary>From now on the next step back leads out of the altar.</summary>
-    void LeadOut() => backButtons.ArriveAt(ApplicationFeatures.SCROLLS_ALTAR, null, () => ShowList().Forget(), isFirst: true);
+    void LeadOut() => backButtons.ArriveAt(ApplicationFeatures.SCROLLS_ALTAR, mainPanel.Link, () => ShowList().Forget(), isFirst: true);
 
     /// <summary>Whatever screen the player comes from.</summary>
     void StepFromList(AltarSceneParameters? link = null)
     {
         LeadOut();
-        backButtons.PushActiveFeature(link);
+        backButtons.PushActiveFeature(link ?? mainPanel.Link);
     }
 }

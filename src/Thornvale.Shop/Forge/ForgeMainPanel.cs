@@ -5,7 +5,8 @@ namespace Thornvale.Shop;
 
 /// <summary>The forge with a tab for each kind of things that are found in pieces.</summary>
 public sealed class ForgeMainPanel(ForgeItems items, Gamestate gamestate, SignalBus signals, WindowStack windows, ToastManager2 toasts, ItemTooltipHelper details,
-    InGameNotificationsService notifications, ForgeConvertShardsIntoItemMessage convert, FeatureGuide guide, WebContent help) : SelectableModelBase, IChanges
+    InGameNotificationsService notifications, ForgeConvertShardsIntoItemMessage convert, FeatureGuide guide, WebContent help, BackButtonManager back)
+    : SelectableModelBase, IChanges
 {
     ForgeKind _kind = ForgeKind.All[0];
 
@@ -14,7 +15,7 @@ public sealed class ForgeMainPanel(ForgeItems items, Gamestate gamestate, Signal
     public event Action<ForgeItem>? Forged;
 
     public WebContent Help { get; } = help.SetTargetContent(WebViewHelpContent.FORGE);
-    public GenericTabBar TabBar => field ??= new(index => RequestTab((ForgePageIndex)index), ForgeKind.All.Select(kind => kind.Label));
+    public GenericTabBar TabBar => field ??= new(TabClicked, ForgeKind.All.Select(kind => kind.Label));
     public ForgePageIndex Page => _kind.Page;
     public IReadOnlyList<ForgeItem> Items { get; private set; } = [];
 
@@ -22,6 +23,13 @@ public sealed class ForgeMainPanel(ForgeItems items, Gamestate gamestate, Signal
     {
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
         Refresh();
+    }
+
+    /// <summary>Who comes back later finds the tab that he has left.</summary>
+    void TabClicked(int index)
+    {
+        RequestTab((ForgePageIndex)index);
+        back.SetActiveFeature(ApplicationFeatures.FORGE, new ForgeSceneParameters { TabId = Page });
     }
 
     public void RequestTab(ForgePageIndex page)

@@ -12,19 +12,20 @@ public sealed class MarketPanel : SelectableModelBase, IChanges
     readonly NotEnoughResources _notEnough;
     readonly AnalyticsManager _analytics;
     readonly IServerClock _clock;
+    readonly BackButtonManager _back;
     readonly MarketContentPanel[] _markets;
     readonly CustomButton _refresh;
 
     public MarketPanel(Func<MarketKind, MarketContentPanel> markets, MarketService service, Gamestate gamestate, SignalBus signals, NotEnoughResources notEnough,
-        ApplicationNavigation navigation, AnalyticsManager analytics, WebContent help, IServerClock clock)
+        ApplicationNavigation navigation, AnalyticsManager analytics, WebContent help, IServerClock clock, BackButtonManager back)
     {
-        (_service, _gamestate, _signals, _notEnough, _analytics, _clock, Help) = (service, gamestate, signals, notEnough, analytics, clock, help);
+        (_service, _gamestate, _signals, _notEnough, _analytics, _clock, _back, Help) = (service, gamestate, signals, notEnough, analytics, clock, back, help);
         help.SetTargetContent(WebViewHelpContent.MARKET);
         _markets = [.. MarketKind.All.Select(markets)];
         foreach (var market in _markets) market.OnChange += () => Follow(market);
         _refresh = new(RefreshMarket, new() { Label = "market.refresh.title" });
         BottomBar = new(ApplicationFeatures.MARKET, navigation, analytics, _refresh);
-        TabBar = new(index => SwitchTab(MarketKind.All[index].Tab), MarketKind.All.Select(market => market.Label));
+        TabBar = new(TabClicked, MarketKind.All.Select(market => market.Label));
     }
 
     /// <summary>Another tab is shown.</summary>
@@ -46,6 +47,13 @@ public sealed class MarketPanel : SelectableModelBase, IChanges
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(UpdateState));
         DisposeOnDeselect(_clock.Subscribe(now => Market.RefreshWhenDue(now)));
         UpdateState();
+    }
+
+    /// <summary>Who comes back later finds the tab that he has left.</summary>
+    void TabClicked(int index)
+    {
+        SwitchTab(MarketKind.All[index].Tab);
+        _back.SetActiveFeature(ApplicationFeatures.MARKET, new MarketSceneParameters { TabId = CurrentTab });
     }
 
     /// <summary>One that is not there leads to the player's own market.</summary>

@@ -1,4 +1,5 @@
 using Thornvale.Altar.Summoning;
+using Thornvale.Altar.Summoning.Main;
 using Thornvale.Altar.Summoning.Shards;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Server.Players;
@@ -75,6 +76,19 @@ public sealed class ShardTests : IDisposable
         _game.OpenAltar(sign: "Bronze Scroll");
         _game.Click("Back");
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_from_elsewhere_finds_the_tab_that_he_has_left()
+    {
+        _game.OpenAltar();
+        _game.Click("Fusion");
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.HEROES });
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.SCROLLS_ALTAR });
+        Assert.Equal(AltarPageIndex.FUSIONS, _game.App.Get<AltarMainPanel>().Tab.Page);
     }
 
     [Fact]

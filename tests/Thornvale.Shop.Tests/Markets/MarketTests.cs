@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Market;
+using Thornvale.Client.Contracts.Shop;
 
 namespace Thornvale.Shop.Tests.Markets;
 
@@ -51,6 +52,11 @@ public sealed class MarketTests : IDisposable
         Answer("Smithy");
         Assert.Equal(MarketPanelTab.CUSTOM_MARKET, panel.CurrentTab);
         Assert.Contains(CurrencyType.RARE_EQUIPMENT_CURRENCY, _game.App.Get<CurrencyPanel2>().VisibleCurrencies);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.DEFAULT));
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(2);
+        Assert.Equal(MarketPanelTab.CUSTOM_MARKET, panel.CurrentTab); // where he was before, not where the link led
 
         // Only what the shop sells can be bought by who doesn't have it yet: the shop is offered then.
         foreach (var slot in panel.Market.Slots.Where(slot => slot.Cost.CurrencyItem is "gold" or "rare_equipment_currency").DistinctBy(slot => slot.Cost.CurrencyItem).ToArray())

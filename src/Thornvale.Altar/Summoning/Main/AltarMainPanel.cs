@@ -11,12 +11,14 @@ public sealed class AltarMainPanel : SelectableModelBase
     readonly Lazy<GenericTabBar> _tabBar;
     readonly AnalyticsManager _analytics;
     readonly SignalBus _signals;
+    readonly BackButtonManager _back;
     IAltarTab? _tab;
 
     /// <param name="tabs">They know the screens that they lead to, and those know this one.</param>
-    public AltarMainPanel(Lazy<IEnumerable<IAltarTab>> tabs, BoostStrip boosts, WebContent help, AnalyticsManager analytics, SignalBus signals)
+    public AltarMainPanel(Lazy<IEnumerable<IAltarTab>> tabs, BoostStrip boosts, WebContent help, AnalyticsManager analytics, SignalBus signals,
+        BackButtonManager back)
     {
-        (Boosts, Help, _analytics, _signals) = (boosts, help, analytics, signals);
+        (Boosts, Help, _analytics, _signals, _back) = (boosts, help, analytics, signals, back);
         _tabs = new(() => [.. tabs.Value.OrderBy(tab => tab.Page)]);
         _tabBar = new(() => new(TabClicked, _tabs.Value.Select(tab => tab.Label)));
         help.SetTargetContent(WebViewHelpContent.ALTAR);
@@ -30,6 +32,9 @@ public sealed class AltarMainPanel : SelectableModelBase
 
     /// <summary>The one that was asked for last; at first the scrolls.</summary>
     public IAltarTab Tab => _tab ?? _tabs.Value[0];
+
+    /// <summary>Leads to it from elsewhere.</summary>
+    public AltarSceneParameters Link => new() { TabId = Tab.Page };
 
     public override void Selected()
     {
@@ -55,6 +60,7 @@ public sealed class AltarMainPanel : SelectableModelBase
     {
         _analytics.Send(_analytics.PortalEvents.PortalTabSwitchEvent(_tabs.Value[index].Name));
         RequestTab(_tabs.Value[index]);
+        if (!_tabs.Value[index].IsScreen) _back.SetActiveFeature(ApplicationFeatures.SCROLLS_ALTAR, Link); // who comes back later finds the tab that he has left
     }
 
     void Refresh()
