@@ -97,6 +97,13 @@ public sealed class CollectionTests : IDisposable
         Assert.Null(Scene.Place);
         _game.Click("Back");
         _game.Until(() => Scene.Place == new HeroPlace(Mode.DETAILS, 3));
+
+        _game.Run(1);
+        _game.Do(() => Scene.ShowHeroPreview(3).Forget());
+        _game.Run(.05);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack()); // before he stands there
+        _game.Run(1);
+        Assert.IsType<HeroesDetailsPanel>(_game.App.Get<RootSceneHelper>().GetActivePanel());
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class RootSceneHelper(
     public async Task SetupFullScreen(object panel, bool isPlusVisible = false, params Currency[] currencies)
     {
         await Task.WhenAll(fullscreenPanel.SwitchTo(panel), ShowTopBar(false), ShowCurrencies(isPlusVisible, currencies));
-        await rootPanel.DefaultPanel.SwitchTo(null);
+        if (ReferenceEquals(fullscreenPanel.TargetPanel, panel)) await rootPanel.DefaultPanel.SwitchTo(null); // the player may have gone back meanwhile
     }
 
     /// <summary>The feature's panel that the player sees.</summary>
