@@ -80,12 +80,7 @@ public sealed class WishlistPanel : SelectableModelBase
         return await Set(hero);
     }
 
-    async Task<Result> Set(CreatureConfig hero)
-    {
-        var answer = await _wishes.SelectHero(hero.CreatureConfigId, CancelOnDeselect());
-        if (answer.Success) _navigation.GoBack();
-        return answer;
-    }
+    Task<Result> Set(CreatureConfig hero) => _navigation.GoBackAfter(() => _wishes.SelectHero(hero.CreatureConfigId, CancelOnDeselect()));
 
     /// <summary>Whether the player really wants to part with his wish.</summary>
     async Task<Result> Ask(string window, string title, string message, ButtonConfig yes, Func<Task<Result>> act, int cost = 0)
