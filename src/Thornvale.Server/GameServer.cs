@@ -58,6 +58,9 @@ public sealed class GameServer : IAsyncDisposable
     public int GamePort { get; private set; }
     public TimeSpan UpTime => Stopwatch.GetElapsedTime(_started);
 
+    /// <summary>The time in the game, which may be ahead of the computer's.</summary>
+    public DateTimeOffset Now => DateTimeOffset.FromUnixTimeSeconds(Get<GameClock>().Now);
+
     public Maintenance Maintenance => Get<Maintenance>();
 
     /// <summary>One of the services that routes ask for.</summary>

@@ -25,7 +25,7 @@ static class ServerConsole
         switch (words)
         {
             case ["reload"]:
-                var world = SampleWorld.Load();
+                var world = SampleWorld.Load(today: server.Now);
                 return await server.Reload(world.Content) ? "The players load the new world." : "The world is read again. The players have nothing to load.";
             case ["maintenance", var start, var length] when Minutes(start) is { } startsIn && Minutes(length) is { } lasts:
                 await server.Maintenance.Announce(startsIn, lasts);

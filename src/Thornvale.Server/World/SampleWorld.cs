@@ -30,7 +30,7 @@ public sealed class SampleWorld
     readonly Economy _economy;
     readonly Dictionary<string, List<BattleSpecialRule>> _battleRules = [];
 
-    SampleWorld(string folder)
+    SampleWorld(string folder, DateTimeOffset today)
     {
         _files = new WorldFiles(folder);
         _economy = WorldFiles.Create<Economy>(_files.Read("economy.json"));
@@ -47,7 +47,7 @@ public sealed class SampleWorld
         AddCreatures(profiles);
         AddEquipment();
         var trees = new SkillTreeReader(_passives, _texts).Read(_files.Read("trees/trees.json"));
-        AddItems();
+        AddItems(today);
         AddWar();
         AddArena();
         MixerReader.Read(_files.Read("mixers.json"), Config.MixersConfig);
@@ -100,7 +100,9 @@ public sealed class SampleWorld
     public Translations Translations => Content.Translations;
 
     /// <param name="folder">The folder of the data files; by default the one beside the program.</param>
-    public static SampleWorld Load(string? folder = null) => new(folder ?? Path.Combine(AppContext.BaseDirectory, "World"));
+    /// <param name="today">In the game. Some of the world rests in other months.</param>
+    public static SampleWorld Load(string? folder = null, DateTimeOffset? today = null) =>
+        new(folder ?? Path.Combine(AppContext.BaseDirectory, "World"), today ?? TimeProvider.System.GetUtcNow());
 
     Dictionary<string, MarketPlan> ReadMarkets()
     {
@@ -158,12 +160,12 @@ public sealed class SampleWorld
             equipment.AddClass(creatureClass, weights);
     }
 
-    void AddItems()
+    void AddItems(DateTimeOffset today)
     {
         var items = new ItemReader(Config);
         foreach (var (_, file) in _files.ReadFolder("items"))
             items.Add(file);
-        items.AddFromTables(Heroes, FusionReader.Read(_files.Read("summoning/fusions.json"), Config.RecipesConfig, TimeProvider.System.GetUtcNow().UtcDateTime));
+        items.AddFromTables(Heroes, FusionReader.Read(_files.Read("summoning/fusions.json"), Config.RecipesConfig, today.UtcDateTime));
     }
 
     /// <summary>War machines work like potions, but are no item of any player.</summary>
