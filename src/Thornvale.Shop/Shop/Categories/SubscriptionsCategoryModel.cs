@@ -26,7 +26,7 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
         IShopListed[] offers = byDays ? [.. GetBoosts()]
             : [.. config.SubscriptionsConfig.Select(Describe).Where(item => item.LocalizedPrice.Length > 0 || item.IsHeld)];
         if (offers.Length == 0) return [];
-        var section = byDays ? new(Greeting, gamestate.Commander.VipBoost is { Active: true } boost ? boost.Time : 0, MaxDays) : new ShopPrimeSection(Greeting);
+        var section = byDays ? new("", gamestate.Commander.VipBoost is { Active: true } boost ? boost.Time : 0, MaxDays) : new ShopPrimeSection(Greeting);
         var terms = byDays ? "shop.information.google.no_subscription.description" : "shop.information.google.description";
         return [section, .. offers, new ShopTermsSection(terms, pages, texts, links)];
     }
