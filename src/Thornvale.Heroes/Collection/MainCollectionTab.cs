@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Shop;
 
 namespace Thornvale.Heroes.Collection;
 
@@ -12,6 +13,7 @@ public sealed class MainCollectionTab(
     ActiveFeaturesService activeFeatures,
     ApplicationNavigation navigation,
     NavigationManager navigationManager,
+    ShopShelves shelves,
     Gamestate gamestate) : IChanges
 {
     public event Action? OnChange;
@@ -49,5 +51,5 @@ public sealed class MainCollectionTab(
 
     /// <summary>How much more room subscribers have; 0 for who is one, or can't become one.</summary>
     int PrimeBonus => activeFeatures.IsFeatureActive(Features.MORE_HERO_SLOTS_PRIME) && navigationManager.Exists(ApplicationFeatures.SHOP) &&
-        gamestate.Commander.VipBoost is { Active: false } boost ? boost.AdditionalHeroSlotsBonus : 0;
+        shelves.HasSubscriptions && gamestate.Commander.VipBoost is { Active: false } boost ? boost.AdditionalHeroSlotsBonus : 0;
 }

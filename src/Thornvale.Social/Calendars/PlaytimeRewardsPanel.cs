@@ -1,12 +1,13 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Calendars;
+using Thornvale.Client.Services.Shop;
 
 namespace Thornvale.Social.Calendars;
 
 /// <summary>Prizes for the time that the player spends here each day, and a second one with each for patrons.</summary>
 public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, CalendarsService calendars, GameConfig config, Gamestate gamestate,
     ItemTooltipHelper itemWindows, AccountBoostWindow boostWindow, ApplicationNavigation navigation, ToastMessageCreator toasts,
-    AnalyticsManager analytics) : ICalendarPanel, IChanges
+    ShopShelves shelves, AnalyticsManager analytics) : ICalendarPanel, IChanges
 {
     const int Minute = 60;
 
@@ -57,6 +58,9 @@ public sealed class PlaytimeRewardsPanel(PlaytimeRewardsService service, Calenda
     }
 
     public Task ShowReward(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.CALENDAR);
+
+    /// <summary>The player is a patron, or can become one.</summary>
+    public bool HasPrime => service.IsPrimeActive() || shelves.HasSubscriptions;
 
     /// <summary>Tells patrons what they have, and others where they become one.</summary>
     public async Task PrimeIndicatorAction()

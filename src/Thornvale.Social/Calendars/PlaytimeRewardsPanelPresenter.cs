@@ -38,6 +38,7 @@ public sealed class PlaytimeRewardsPanelPresenter : PanelBase<PlaytimeRewardsPan
         _timer.Object.SetActive(left > 0);
         _timer.SetParameters([_texts.FormatAsTimer(left, 3)]);
         _finished.SetActive(left == 0 && !Model.PlaytimeRewardsService.AreAnyRewardsToClaim());
+        _prime.Object.SetActive(Model.HasPrime);
         _prime.LabelIds = Model.PlaytimeRewardsService.IsPrimeActive() ? "playtime.prime_active" : "playtime.prime";
         ShowTomorrow([.. Model.TomorrowsPrizes]);
     }

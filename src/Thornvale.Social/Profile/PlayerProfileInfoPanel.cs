@@ -3,13 +3,14 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Shop;
 
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player himself: his name, his portrait, his deeds, and what waits for him. While he chooses a portrait, the bar below offers to keep it.</summary>
 public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig config, GuildDetails guild, PvpArena arena, BattlePassService battlePass,
     CommanderService commander, NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches,
-    BackButtonManager backButton, RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts,
+    ShopShelves shelves, BackButtonManager backButton, RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts,
     AnalyticsManager analytics, SignalBus signals, IServerClock clock) : SelectableModelBase, IProfileTab, IChanges
 {
     const int _MAX_NAME_LENGTH = 12, _MIN_NAME_LENGTH = 3;
@@ -52,7 +53,7 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
     public bool CanJoinGuild => gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD);
     public bool HasBattlePass => features.Exists(ApplicationFeatures.BATTLE_PASS);
     public bool HasPrimeStatus => switches.IsFeatureActive(Features.SUBSCRIPTIONS);
-    public bool CanBuyPrime => PrimeId == null && !switches.IsFeatureActive(Features.DISABLE_SHOP);
+    public bool CanBuyPrime => PrimeId == null && shelves.HasSubscriptions && !switches.IsFeatureActive(Features.DISABLE_SHOP);
 
     /// <summary>The subscription that runs, or the golden one for days of prime without any; null for none.</summary>
     public string? PrimeId

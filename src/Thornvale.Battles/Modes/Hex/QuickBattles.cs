@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Teams;
 
@@ -6,7 +7,7 @@ namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>Whoever masters a battle may have it fought without watching. That costs a ticket.</summary>
 public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input, Gamestate gamestate, ApplicationNavigation navigation, WindowStack windows,
-    AnalyticsManager analytics)
+    ShopShelves shelves, AnalyticsManager analytics)
 {
     const int StarsToMaster = 3;
 
@@ -22,7 +23,7 @@ public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input, 
     public void Toggle(BattleRun run)
     {
         if (CanUse(run)) run.IsQuick = !run.IsQuick;
-        else if (Tickets == 0 && gamestate.Commander.VipBoost is not { Active: true })
+        else if (Tickets == 0 && gamestate.Commander.VipBoost is not { Active: true } && shelves.HasSubscriptions)
             windows.Push(new PrimeWindow(navigation, windows)).Forget(); // it brings more of them
         else input.Warn(Tickets > 0 ? "teamselection.skip_ticket.less_stars.toast" : "teamselection.skip_ticket.used_all.toast");
         analytics.Send(analytics.GamePreparationEvents.PrepareToFightEvent(GamePreparationEvents.PrepareToFightClick.Speed_ticket, run.Config.BattleType));

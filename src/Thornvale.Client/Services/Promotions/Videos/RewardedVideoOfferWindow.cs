@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Adverts;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
@@ -8,8 +9,9 @@ using static Thornvale.Client.Analytics.AdEvents;
 namespace Thornvale.Client.Services.Promotions.Videos;
 
 /// <summary>The theatre: a film, and what the player gets for watching it. The server gives the reward as soon as the advert network has told it.</summary>
-public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestate, IRewardedVideoAdsService adverts, GetGamestateMessage getGamestate,
-    IServerClock clock, SignalBus signals, AnalyticsManager analytics, LocalizationManager texts, WindowStack windows) : SelectableModelBase, IChanges
+public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestate, IRewardedVideoAdsService adverts, PurchaseService store,
+    GetGamestateMessage getGamestate, IServerClock clock, SignalBus signals, AnalyticsManager analytics, LocalizationManager texts, WindowStack windows)
+    : SelectableModelBase, IChanges
 {
     public const int NoPromotion = -1;
 
@@ -34,8 +36,8 @@ public sealed class RewardedVideoOfferWindow(int promotionId, Gamestate gamestat
     public string Header => TextOf("shop_offer_header", "theater.rewards.title");
     public IReadOnlyList<RewardItem> Rewards => _content?.Package.Items ?? [];
 
-    /// <summary>Why there is nothing to see.</summary>
-    public string Excuse => gamestate.Commander.HighestLevel < FirstLevel
+    /// <summary>Why there is nothing to see. Where nothing is sold no film is shown at any level.</summary>
+    public string Excuse => store.State == StoreState.READY && gamestate.Commander.HighestLevel < FirstLevel
         ? texts.GetText("theater.too_early", $"{FirstLevel}") : texts.GetText("theater.no_videos");
 
     public bool IsAvailable => Rewards.Count > 0 && adverts.IsVideoAvailable();
