@@ -27,6 +27,7 @@ public sealed class ForgeAnvil : Component
         _icon.Setup(item.Look);
         _isForging = true;
         _smith.Play("attack");
+        _smith.Queue("idle", loop: true);
         var place = _thing.Rect.AnchoredPosition;
         new Sequence().Interval(.3f).Append(_sparks.Play).Append(_seams.FadeTo(0, .4f))
             .Append(_thing.Rect.JumpTo(place + new System.Numerics.Vector2(-700, -200), 240, 1, .5f)).For(_thing.Rect).OnEnd(() =>

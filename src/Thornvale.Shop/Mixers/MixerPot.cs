@@ -30,6 +30,7 @@ public sealed class MixerPot : Component
         _thing.Rect.KillTweens(complete: true);
         _isStirring = true;
         _cook.Play("attack");
+        _cook.Queue("idle", loop: true);
         var place = _thing.Rect.AnchoredPosition;
         new Sequence().Interval(.3f).Append(_bubbles.Play).Append(() => _thing.Setup(_looks.Of(made).Picture))
             .Append(_thing.Rect.JumpTo(place + new Vector2(-640, -200), 300, 1, .7f))

@@ -60,6 +60,7 @@ public sealed class EventPrizesBlock : EventBlock
     void Strike(float part)
     {
         _figure.Play("attack");
+        _figure.Queue("idle", loop: true);
         var y = _foot + _height * part;
         _puck.MoveYTo(y, Flight).Delay(Blow).Ease(Eases.OutCubic);
         _fill.SizeTo(new(_fill.SizeDelta.X, _height * part), Flight).Delay(Blow).Ease(Eases.OutCubic);
