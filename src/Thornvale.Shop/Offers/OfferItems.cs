@@ -16,13 +16,20 @@ public sealed class OfferItems : Component
     /// <summary>More are not shown.</summary>
     [SceneField] int _places = 100;
     readonly List<OfferItem> _shown = [];
+    (string Name, int Amount, bool StandsApart)[] _held = [];
 
+    /// <summary>Again with each change of the offer. When it still holds the same things they stay, since they may be on their way in.</summary>
     /// <param name="clicked">Nothing lets taps through.</param>
     /// <param name="apart">All stand apart, whatever the offer says.</param>
     public void Show(IEnumerable<RewardItem> items, CrmWindowContent content, Func<RewardItem, Task>? clicked = null, bool apart = false)
     {
+        bool StandsApart(RewardItem item) => apart || content.IsFeatured(item);
+        RewardItem[] all = [.. items];
+        (string, int, bool)[] held = [.. all.Select(item => (item.Name, item.Amount, StandsApart(item)))];
+        if (held.SequenceEqual(_held)) return;
         Clear();
-        var kinds = items.ToLookup(item => apart || content.IsFeatured(item));
+        _held = held;
+        var kinds = all.ToLookup(StandsApart);
         RewardItem[] featured = [.. kinds[true]], others = [.. kinds[false]];
         if (_featured == null) // the best ones in the middle
             (featured, others) = ([], [.. others[..(others.Length / 2)], .. featured, .. others[(others.Length / 2)..]]);
@@ -47,6 +54,7 @@ public sealed class OfferItems : Component
     {
         foreach (var view in _shown) view.Object.Destroy();
         _shown.Clear();
+        _held = [];
     }
 
     /// <summary>One after the other.</summary>
