@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Refresh;
+using Thornvale.Shop.Offers;
 using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Rows;
@@ -18,7 +19,8 @@ public sealed class CommonShopOfferComponent : Component
     public IDisposable Setup(ShopItemBase item, Func<Task<Result>> buy, string freeLabel = "")
     {
         _bestLabel.SetActive(item.IsBestValue && !item.IsSoldOut);
-        _infoButton.SetActive(!item.IsFree && (item.Package is MarketPackage || item.Package.Items.Count > 1 || item.GroupId.Length > 0));
+        _infoButton.SetActive(!item.IsFree
+            && (item is ShopSpecialOfferItem || item.Package is MarketPackage || item.Package.Items.Count > 1 || item.GroupId.Length > 0));
         _buyButton.Object.SetActive(!item.IsFree);
         _freeButton.Object.SetActive(item.IsFree);
         _freeButton.Interactable = !item.IsSoldOut;
