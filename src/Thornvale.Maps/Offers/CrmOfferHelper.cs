@@ -12,7 +12,7 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
     /// <param name="Variant">Which of the promotion's, if it has several.</param>
     public sealed record Offer(CrmPromotion Promotion, CrmSpecialOfferIcon Icon, long FinishTimestamp, bool HasNews, int Variant = 0);
 
-    /// <summary>The first promotion of each of these kinds, which also has an icon if it brings none.</summary>
+    /// <summary>One promotion of each of these kinds, which also has an icon if it brings none: the first, or the bonus that the shop shows, too.</summary>
     static readonly (Predicate<CrmContent> Is, CrmSpecialOfferIcon Icon)[] Kinds =
     [
         (content => HasTag(content, StarterPack), new() { Slot = 1, AssetUri = "bundle://offer_knapsack", Label = "shop.starter_pack.label" }),
@@ -27,7 +27,8 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
     public IEnumerable<Offer> GetOffers()
     {
         foreach (var (isOfKind, icon) in Kinds)
-            if (gamestate.ActiveCrmPromotions.Find(promotion => isOfKind(promotion.Content)) is { } promotion)
+            if (gamestate.ActiveCrmPromotions.Where(promotion => isOfKind(promotion.Content))
+                .MaxBy(promotion => promotion.Content is FirstPurchaseOfferContent { IsTopUpOffer: true }) is { } promotion)
                 yield return new(promotion, OwnIcon(promotion.Content) ?? icon, EndOf(promotion.Content), HasNews: false);
         foreach (var promotion in gamestate.ActiveCrmPromotions.Where(promotion => !Kinds.Any(kind => kind.Is(promotion.Content))))
         {
