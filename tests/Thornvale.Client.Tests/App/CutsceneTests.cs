@@ -39,6 +39,30 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_twice_leaves_once()
+    {
+        Open("cutscene_tenebrus");
+        _game.Click("Skip");
+        _game.Run(.2);
+        _game.Do(_game.App.Get<ApplicationNavigation>().HardwareGoBack);
+        _game.Run(3);
+        Assert.Equal(ApplicationFeatures.REGION_MAP, Feature);
+    }
+
+    [Fact]
+    public void A_story_can_be_read_after_another_was_skipped_between_two_lines()
+    {
+        Open("cutscene_silverhorn");
+        _game.ClickAt(new(0, 300));
+        _game.Run(.1);
+        _game.Click("Skip");
+        _game.Run(3);
+        _game.Game.Loop.Run(() => _game.Panels.SwitchTo(null)); // the next screen
+        Open("cutscene_silverhorn");
+        Assert.Equal(1, _game.Shown<CutsceneSubtitles>().Single().Object.GetAllInChildren<Text>().Single().Alpha);
+    }
+
+    [Fact]
     public void A_story_that_nobody_wrote_holds_up_nobody()
     {
         Open("cutscene_atlantis");

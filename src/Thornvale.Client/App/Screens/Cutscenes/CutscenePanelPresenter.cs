@@ -74,7 +74,7 @@ public sealed class CutscenePanelPresenter : PanelBase<CutscenePanel>
         }
         if (cancel.IsCancellationRequested) return;
         _analytics.Send(_analytics.StoryEvents.Story(StoryAction.Close, id));
-        await model.Complete();
+        await model.Complete(Task.CompletedTask);
     }
 
     async Task Play(CutsceneSequencePanel panel, CancellationToken cancel)
@@ -96,13 +96,11 @@ public sealed class CutscenePanelPresenter : PanelBase<CutscenePanel>
         panel.Object.SetActive(false);
     }
 
-    async Task Skip()
+    Task Skip()
     {
         Report(StoryPlayAction.Skip);
-        var model = Model;
         _playing.Cancel();
-        await Curtain(Palette.Ink.WithAlpha(0), Palette.Ink, .5f, CancelOnUnbind());
-        await model.Complete();
+        return Model.Complete(Curtain(Palette.Ink.WithAlpha(0), Palette.Ink, .5f, CancelOnUnbind()));
     }
 
     Task Curtain(SKColor from, SKColor to, float seconds, CancellationToken cancel)

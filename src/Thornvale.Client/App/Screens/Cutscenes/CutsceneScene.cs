@@ -21,5 +21,10 @@ public sealed class CutscenePanel(ApplicationNavigation applicationNavigation)
     /// <summary>The name of its layout file.</summary>
     public string CutsceneId { get; set; } = "";
 
-    public Task Complete() => applicationNavigation.GoBackAsync();
+    /// <summary>Whoever leaves by another way before the last curtain is down stays where he is.</summary>
+    public Task Complete(Task curtain) => applicationNavigation.GoBackAfter(async () =>
+    {
+        await curtain;
+        return Result.Ok;
+    });
 }

@@ -27,7 +27,7 @@ public sealed class CutsceneSubtitles : Component
         return _nextSubtitleTrigger = true;
     }
 
-    public void Clear() => _subtitlesGroup.Alpha = 0;
+    public void Clear() => (_subtitlesGroup.Alpha, _subtitleText.Alpha) = (0, 1);
 
     /// <summary>The last line stays.</summary>
     public async Task Show(IReadOnlyList<string> lines, float delay, CancellationToken cancel)
