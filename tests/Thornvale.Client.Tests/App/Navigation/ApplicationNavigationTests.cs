@@ -43,6 +43,15 @@ public sealed class ApplicationNavigationTests : IDisposable
     }
 
     [Fact]
+    public void What_has_waited_elsewhere_does_not_follow_into_the_lobby()
+    {
+        Go(HEROES);
+        _game.Do(() => Navigation.ShowNext(SHOP));
+        string[] way = [Go(LOBBY), Back()];
+        Assert.Equal([LOBBY, LOBBY], way);
+    }
+
+    [Fact]
     public void Some_features_are_not_come_back_to()
     {
         string[] way = [Go(LOBBY), Go(COMPETITION_BATTLE), Go(EVENTS), Back()];

@@ -87,7 +87,7 @@ public sealed partial class ApplicationNavigation(
             _queue.Add((REGION_MAP, null)); // it follows the cutscene
             backButtonManager.Reset();
         }
-        if (FeatureRules.NavigationRootFeature(feature)) backButtonManager.Reset();
+        if (FeatureRules.NavigationRootFeature(feature)) Forget();
         tutorialManager.TriggerFeatureChange(feature, parameters);
         if (await navigationManager.SwitchTo(feature, parameters)) backButtonManager.SetActiveFeature(feature, parameters);
     }
