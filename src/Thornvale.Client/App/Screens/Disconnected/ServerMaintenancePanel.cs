@@ -60,6 +60,6 @@ public sealed class ServerMaintenancePanelPresenter : PanelBase<ServerMaintenanc
         var remaining = Model.FinishTimestamp - now;
         _timer.Object.SetActive(remaining > 0);
         if (remaining > 0) _timer.SetParameters(_texts.FormatAsTimer(remaining, 2));
-        else Model.Finished();
+        else if (remaining < 0) Model.Finished(); // this clock may be ahead of the server's by a part of a second
     }
 }
