@@ -51,6 +51,21 @@ public sealed class RevealTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_sends_nobody_away_who_has_not_appeared_yet()
+    {
+        Give("oldwick");
+        Give("rook");
+        _game.Choose("Campaign");
+        _game.Run(3);
+        var onward = _game.Shown<Text>().First(text => text.PlainValue == "Onward").Object;
+        _game.Game.Input.Click(onward);
+        _game.Until(() => _game.Texts().Contains("Rook"));
+        _game.Game.Input.Click(onward);
+        _game.Run(3);
+        Assert.Contains("Rook", _game.Texts());
+    }
+
+    [Fact]
     public void Several_new_levels_are_one_celebration()
     {
         Give("profile_xp", 40);

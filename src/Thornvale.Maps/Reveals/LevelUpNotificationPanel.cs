@@ -29,9 +29,5 @@ public sealed class LevelUpNotificationPanel(LevelUpNotificationParameters news,
 
     static int Sum(IEnumerable<(RewardItem Reward, bool)> rewards) => rewards.Sum(entry => entry.Reward.Amount);
 
-    public void GoToBattlePass()
-    {
-        if (AnimationCompleted) openBattlePass?.Invoke();
-        else TrySkipAnimation();
-    }
+    public void GoToBattlePass() => openBattlePass?.Invoke();
 }

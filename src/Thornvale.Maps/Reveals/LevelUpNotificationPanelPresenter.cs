@@ -58,12 +58,13 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
     /// <summary>The crest comes with the old level, swells, and settles with the new one.</summary>
     protected override Sequence Celebrate()
     {
-        _titleGroup.Alpha = _levels.Alpha = _bottom.Alpha = 0;
+        _titleGroup.Alpha = _levels.Alpha = 0;
+        Hide(_bottom);
         var celebration = new Sequence()
             .Insert(.2f, () => _sounds.PlaySound("LevelCrest")).Insert(.2f, _crest.ScaleTo(1, .6f).From(default).Ease(Eases.OutBack))
             .Insert(1, _crest.ScaleTo(Swollen, .5f)).Insert(1.5f, _crest.ScaleTo(1, .5f).Ease(Eases.OutBack)).Insert(1.5f, _confetti.Play)
             .Insert(1.4f, Tween.Value(0, 1, .1f, part => { if (part == 1) Rise(); })) // a callback would be passed over when skipped
-            .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.6f, _levels.FadeTo(1, .6f)).Insert(2.2f, _bottom.FadeTo(1, .5f));
+            .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.6f, _levels.FadeTo(1, .6f)).Insert(2.2f, Appear(_bottom, .5f));
         var pause = Math.Min(PrizeDelay, AllPrizes / Model.Prizes.Count);
         foreach (var (place, prize) in Model.Prizes.OrderBy(prize => prize.WaitsInPass).ThenBy(prize => prize.FreeAmount == 0).Index())
         {

@@ -22,7 +22,7 @@ public sealed class NewCreaturePanelPresenter : RevealPresenter<NewCreaturePanel
             button.Setup(skill);
             button.Clicked = ShowDetails;
         }
-        _buttons.Alpha = 0;
+        Hide(_buttons);
         base.BindModel();
     }
 
@@ -47,6 +47,6 @@ public sealed class NewCreaturePanelPresenter : RevealPresenter<NewCreaturePanel
     {
         if (Model.Sound is { } sound) _sounds.PlayUISound(sound);
         var celebration = _reveal.Show();
-        return celebration.Insert(celebration.Duration, _buttons.FadeTo(1, .4f));
+        return celebration.Insert(celebration.Duration, Appear(_buttons, .4f));
     }
 }

@@ -39,6 +39,13 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
         _celebration?.Kill();
     }
 
+    /// <summary>Nobody clicks what he can't see yet, as with the second click on the button of the celebration before.</summary>
+    protected static void Hide(CanvasGroup buttons) => (buttons.Alpha, buttons.BlocksRaycasts) = (0, false);
+
+    /// <summary>They can be clicked from the first moment on, also when the celebration was skipped.</summary>
+    protected static Tween Appear(CanvasGroup buttons, float seconds) =>
+        Tween.Value(0, 1, seconds, part => (buttons.Alpha, buttons.BlocksRaycasts) = (part, part > 0));
+
     /// <summary>Who has found another button needs no hand any more, and it would lie over what opens.</summary>
     protected void HideHand()
     {
