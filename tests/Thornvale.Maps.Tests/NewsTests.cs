@@ -27,6 +27,15 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void A_banner_makes_way_for_a_lesson()
+    {
+        Push("The market is open");
+        _game.Do(() => _game.App.Get<Lessons>().Begin(new("wide_lobby")));
+        _game.Run(1);
+        Assert.DoesNotContain("The market is open", _game.Texts());
+    }
+
+    [Fact]
     public void No_banner_comes_under_a_window()
     {
         _game.Choose("Dungeons");

@@ -54,10 +54,6 @@ public sealed class NotificationSideBar(
             });
             pushMessages.ConsumeMessage(message.Id);
         });
-        _activator.OnChange += active =>
-        {
-            if (!active) _finished?.TrySetResult();
-        };
     }
 
     public void Dispose()
@@ -98,7 +94,7 @@ public sealed class NotificationSideBar(
         _finished?.TrySetResult();
     }
 
-    /// <summary>It has been there long enough, or the player has pushed it away.</summary>
+    /// <summary>It has been there long enough, the player has pushed it away, or he needs his eyes elsewhere.</summary>
     public void Dismiss() => _finished?.TrySetResult();
 
     NotificationBar CreateNotification(InGameNotificationDetails details)

@@ -6,7 +6,7 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>A banner that comes from the side, waits a little and goes. A tap follows it, a swipe to the left sends it away.</summary>
-public sealed class NotificationBarPresenter : PanelBase<NotificationBar>
+public sealed class NotificationBarPresenter : PanelBase<NotificationBar>, IUpdate
 {
     const float Duration = 3;
 
@@ -31,6 +31,11 @@ public sealed class NotificationBarPresenter : PanelBase<NotificationBar>
         GoLater().Forget();
 
         void Execute() => _sideBar.Execute(Model);
+    }
+
+    void IUpdate.Update(float dt)
+    {
+        if (HasModel && _sideBar.SuppressNotifications) _sideBar.Dismiss();
     }
 
     async Task GoLater()
