@@ -144,6 +144,8 @@ public sealed class DaysTests : IDisposable
         Open(navigation => navigation.OpenCalendars(), "Good company");
         Assert.Contains(_game.Texts(), text => text.StartsWith("Tomorrow, in", StringComparison.Ordinal));
         _game.Until(() => _game.Texts().Contains("Take"), limit: 305);
+        _game.Run(1);
+        Assert.InRange(State.PlaytimeRewards.SyncedTime, 300, 310); // every icon knows of it by now
         var energy = State.GameItems.GetAmount("default_energy");
         _game.Click("Take");
         _game.Until(() => State.GameItems.GetAmount("default_energy") == energy + 4);

@@ -5,7 +5,7 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
 {
     const int Minute = 60;
 
-    /// <summary>Clients report each minute, and nothing any more once the last prize is reached: so much may be missing when the day ends.</summary>
+    /// <summary>Clients report each minute: so much may be missing when the day ends.</summary>
     const int Unreported = Minute + 1;
 
     public void Renew(PlayerRequest player)

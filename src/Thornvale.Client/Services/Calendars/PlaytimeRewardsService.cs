@@ -57,11 +57,13 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
         return new(answer, (answer.Response.Reward, IsPrimeActive() ? answer.Response.PrimeReward : null));
     }
 
-    /// <summary>Tells the server how long the player has played since the last time.</summary>
+    /// <summary>Tells the server how long the player has played since the last time, until it knows that he has reached every prize.</summary>
     public void SyncTime()
     {
-        if (DoesNextRewardExist() && _request.IsCompleted) (_request = Sync()).Forget();
+        if (Tiers.Exists(IsNewToServer) && _request.IsCompleted) (_request = Sync()).Forget();
     }
+
+    bool IsNewToServer(PlaytimeReward tier) => gamestate.PlaytimeRewards.SyncedTime < tier.Time * Minute;
 
     async Task Sync()
     {
@@ -88,7 +90,8 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
         }
         _lastServerTime = serverTime;
         Announce();
-        if (_timeToSync > SyncAfter) SyncTime();
+        var hasNewPrize = Tiers.Exists(tier => IsReached(tier) && IsNewToServer(tier)); // the answer brings the red dots that lead to it
+        if (_timeToSync > SyncAfter || hasNewPrize) SyncTime();
         TimerTick?.Invoke();
     }
 
