@@ -293,6 +293,35 @@ public sealed class CampaignTests : IDisposable
         Assert.Contains("Missing: 1", _game.Texts());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_rift_that_was_paid_for_opens_before_the_players_eyes_and_stays_open(bool wasThere)
+    {
+        var rift = "";
+        _game.OnServer(player =>
+        {
+            player.Open([TileTags.UnlockAwakening]);
+            player.Change(s => s.GameItems).Add("gold", 1000);
+            var region = player.State.NormalRegions.First(region => region.Unlocked && !region.IsOpened(player.Now));
+            (rift, region.Visited) = (region.Config, wasThere);
+        });
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenDungeonMap());
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<DungeonMapPanel>().SelectRegion(rift).Forget());
+        _game.Run(1);
+        _game.Click("Open now");
+        _game.Until(() => _game.Windows.TopModel == null);
+        Assert.True(IsClosed());
+        _game.Run(3);
+        Assert.False(IsClosed());
+        _game.Hear();
+        Assert.False(IsClosed());
+
+        bool IsClosed() => _game.Shown<DungeonIcon>().Single(icon => icon.HexMapId == rift).Object.GetAllInChildren<Plaque>().First().Off;
+    }
+
     [Fact]
     public void Red_dots_lead_from_the_bar_to_a_chest_in_a_rift_that_has_closed()
     {

@@ -16,6 +16,7 @@ public sealed class DungeonIcon : Component, IClickable
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
     Region? _region;
+    bool _opening;
 
     public string HexMapId { get; set; } = "";
     public Sprite? Picture { get; set; }
@@ -37,7 +38,7 @@ public sealed class DungeonIcon : Component, IClickable
         _dot.SetActive(hasChest);
         _sets.Fill<ColoredIcon, string>(gearSets, (icon, set) => icon.Setup(set));
         _dusts.Fill<ItemIcon, string>(dusts, (icon, dust) => icon.Setup(PinchOf(dust)));
-        ShowOpen(state is { RegionsLockStatus: RegionsLockStatus.Unlocked } && state.Region.IsOpened(_clock.CurrentServerTime));
+        if (!_opening) ShowOpen(state is { RegionsLockStatus: RegionsLockStatus.Unlocked } && state.Region.IsOpened(_clock.CurrentServerTime));
         ShowTime(_clock.CurrentServerTime);
     }
 
@@ -64,16 +65,24 @@ public sealed class DungeonIcon : Component, IClickable
         _timer.Label = opensSoon ? $"<color=#83E073>{_texts.FormatAsTimer(left, 2)}</color>"
             : isOpen ? _texts.FormatAsTimer(left, 2) : _texts.FormatAsDaysTimeout(left);
         _timer.Off = !isOpen && !opensSoon;
-        return isOpen == _closedLand.Object.ActiveSelf && _closedLand.Alpha == 1;
+        return !_opening && isOpen == _closedLand.Object.ActiveSelf;
     }
 
+    /// <summary>The lock springs off and the colours return. What changes meanwhile leaves them alone.</summary>
     public async Task Unlock()
     {
-        await Game.Loop.Delay(Delay, Lifetime);
-        _burst.Play();
-        Object.ToFront();
-        _name.Off = false;
-        await new Sequence().Insert(0, Rect.ScaleTo(Large, Duration / 2).Loops(2, LoopKind.Yoyo)).Insert(0, _closedLand.FadeTo(0, Duration))
-            .Insert(Duration / 2, _lock.FadeTo(0, Duration / 2)).Wait(Lifetime);
+        if (_opening) return;
+        _opening = true;
+        try
+        {
+            await Game.Loop.Delay(Delay, Lifetime);
+            _burst.Play();
+            Object.ToFront();
+            _name.Off = false;
+            await new Sequence().Insert(0, Rect.ScaleTo(Large, Duration / 2).Loops(2, LoopKind.Yoyo)).Insert(0, _closedLand.FadeTo(0, Duration))
+                .Insert(Duration / 2, _lock.FadeTo(0, Duration / 2)).Wait(Lifetime);
+            ShowOpen(true);
+        }
+        finally { _opening = false; }
     }
 }

@@ -22,8 +22,8 @@ public sealed class DungeonMapPanel(
     public event Action? OnHighlightChanged;
     public event Action? OnUnlockTrigger;
 
-    /// <summary>The player has paid for a rift that was closed.</summary>
-    public event Action<string>? RegionUnlockedByPlayer;
+    /// <summary>The rift that the player may pay for. It opens before his eyes also when he has been there before.</summary>
+    string _offered = "";
 
     public Dictionary<string, RegionState> Regions { get; } = [];
     public HighlightType Highlight { get; private set; }
@@ -41,7 +41,7 @@ public sealed class DungeonMapPanel(
             {
                 Region = region,
                 RegionsLockStatus = !region.Unlocked ? RegionsLockStatus.Locked
-                    : region.Visited || !IsOpen(region) ? RegionsLockStatus.Unlocked
+                    : region.Visited && map.Id != _offered || !IsOpen(region) ? RegionsLockStatus.Unlocked
                     : RegionsLockStatus.ToUnlock,
             };
         }
@@ -89,9 +89,14 @@ public sealed class DungeonMapPanel(
     {
         var window = createClosedRiftWindow();
         window.Setup(mapId, rift.StartTimestamp);
-        if (await windowStack.Ask(window) != ClosedRiftWindow2.Action.UNLOCKED) return;
-        await Toast("unlocking_rifts_hc.rift_opened.toast", $"region.{mapId}.name");
-        RegionUnlockedByPlayer?.Invoke(mapId);
+        _offered = mapId;
+        try
+        {
+            if (await windowStack.Ask(window) != ClosedRiftWindow2.Action.UNLOCKED) return;
+            await Toast("unlocking_rifts_hc.rift_opened.toast", $"region.{mapId}.name");
+            OnUnlockTrigger?.Invoke();
+        }
+        finally { _offered = ""; }
     }
 
     public void SetHighlightMode(HighlightType highlight, bool dontUnlockOnShow)

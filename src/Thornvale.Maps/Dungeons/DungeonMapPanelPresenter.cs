@@ -16,18 +16,15 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
     protected override void BindModel()
     {
         Model.OnUnlockTrigger += UnlockRegions;
-        Model.RegionUnlockedByPlayer += PlayUnlockAnimation;
-        DisposeOnUnbind(new GenericDisposable(() =>
-        {
-            Model.OnUnlockTrigger -= UnlockRegions;
-            Model.RegionUnlockedByPlayer -= PlayUnlockAnimation;
-        }));
+        DisposeOnUnbind(new GenericDisposable(() => Model.OnUnlockTrigger -= UnlockRegions));
         foreach (var icon in Icons) DisposeOnUnbind(icon.Subscribe(() => Model.SelectRegion(icon.HexMapId)));
         DisposeOnUnbind(_clock.Subscribe(now =>
         {
             var changed = false;
             foreach (var icon in Icons) changed |= icon.ShowTime(now);
-            if (changed) Model.Refresh();
+            if (!changed) return;
+            Model.Refresh();
+            if (!Model.DontUnlockOnShow) UnlockRegions();
         }));
         Follow(Model, Refresh);
     }
@@ -70,8 +67,6 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
             Unlock(icon).Forget();
         }
     }
-
-    void PlayUnlockAnimation(string mapId) => Unlock(Icons.First(icon => icon.HexMapId == mapId)).Forget();
 
     /// <summary>Afterwards it steps back to its place.</summary>
     async Task Unlock(DungeonIcon icon)
