@@ -405,6 +405,19 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void An_explanation_goes_with_its_screen()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("silverhorn", Difficulty.NORMAL) { ViewType = HexSceneParameters.Mode.GRIND }));
+        _game.Run(3);
+        _game.Game.Input.Click(_game.Shown<HexSceneTopViewPresenter>().Single().Object.GetAllInChildren<ColoredIcon>().Last().Object); // a set that drops there
+        _game.Run(.5);
+        Assert.Single(_game.Shown<SetTooltipPresenter2>());
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Run(1);
+        Assert.Empty(_game.Shown<SetTooltipPresenter2>());
+    }
+
+    [Fact]
     public void Drops_tell_how_good_the_gear_of_a_battle_can_be()
     {
         _game.Choose("Campaign");

@@ -44,7 +44,7 @@ public sealed class ToolTipManager2 : Component, IModelLayer, IUpdate
     static SceneObject? ScreenOf(Button? button)
     {
         SceneObject? screen = null;
-        for (var o = button?.Object; o != null; o = o.Parent)
+        for (var o = button?.Object; o != null && o.Get<IModelLayer>() == null; o = o.Parent)
             if (o.Get<IPresenter>() != null) screen = o;
         return screen;
     }
