@@ -348,6 +348,11 @@ public sealed class CampaignTests : IDisposable
     {
         _game.OnServer(player => player.Open(Difficulty.HARD));
         _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenDungeonMap());
+        _game.Run(2);
+        Assert.Null(_game.Windows.TopModel); // nobody chooses a difficulty there
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenLobby());
+        _game.Run(2);
         _game.Choose("Campaign");
         Assert.Contains("Once more, but harder", _game.Texts());
         _game.Choose("Let's see!");

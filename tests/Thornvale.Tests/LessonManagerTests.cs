@@ -59,6 +59,7 @@ public sealed class LessonManagerTests : IDisposable
     {
         var progress = State.OnBoardProgress;
         (progress.UnlockedContents, progress.ContentTutorialProgress) = ([ContentType.DIFFICULTY_HARD, ContentType.DIFFICULTY_BRUTAL], []);
+        State.NormalRegions.GetRegion("moondust")!.Unlocked = true; // a rift opens on another map
         _game.Do(() => Manager.TriggerFeatureChange(ApplicationFeatures.REGION_MAP, null));
         Assert.Equal(Difficulty.HARD, Assert.IsType<DifficultyLesson>(Manager.ActiveOnboarding).Difficulty);
         Assert.True(progress.IsCompleted(ContentType.DIFFICULTY_HARD));

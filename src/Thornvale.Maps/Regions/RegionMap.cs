@@ -51,7 +51,7 @@ public sealed class RegionMap(
         backButtonManager.SetActiveFeature(ApplicationFeatures.REGION_MAP, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
         if (lessons.Current != null) return; // nothing comes between it and the player
-        newDifficulties.Announce().Forget();
+        if (_mode == BattleType.HEX_MAP) newDifficulties.Announce().Forget();
         if (mapPanel.UnlockingInProgress) mapPanel.OnUnlocked += LetOffersIn; // a new region comes first
         else LetOffersIn();
     }

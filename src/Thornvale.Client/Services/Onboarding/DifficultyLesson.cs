@@ -14,13 +14,16 @@ public sealed class DifficultyLesson : Lesson, IDifficultyOnboarding
     readonly Gamestate _gamestate;
     readonly OnboardingService _service;
 
-    public DifficultyLesson(Gamestate gamestate, OnboardingService service, RegionService regions)
+    public DifficultyLesson(Gamestate gamestate, GameConfig config, OnboardingService service, RegionService regions)
         : base("difficulty", DefaultAction.LOBBY, ApplicationFeatures.REGION_MAP)
     {
         (_gamestate, _service) = (gamestate, service);
         IsDue = (feature, parameters) =>
             feature == ApplicationFeatures.REGION_MAP && parameters is null or RegionMapParameters { Mode: BattleType.HEX_MAP } && Next != default &&
-            regions.GetRegions(gamestate.GameProperties.CurrentDifficulty).All(region => !region.Unlocked || region.Visited); // a new region comes first
+            !regions.GetRegions(gamestate.GameProperties.CurrentDifficulty).Any(IsNewOnMap); // a new region comes first
+
+        bool IsNewOnMap(Region region) =>
+            region is { Unlocked: true, Visited: false } && config.HexMapsConfig.GetHexMapConfig(region.Config)?.MapType == MapType.CAMPAIGN;
     }
 
     (ContentType Content, Difficulty Difficulty) Next =>

@@ -61,7 +61,7 @@ public sealed class LessonTable(Gamestate gamestate, GameConfig config, Onboardi
             Begun = () => service.ContentTutorialShown(ContentType.DUNGEONS, OnBoardProgress.COMPLETE).Forget(),
         },
         new AwakeResourcesLesson(gamestate, service),
-        new DifficultyLesson(gamestate, service, regions),
+        new DifficultyLesson(gamestate, config, service, regions),
         new("path_of_destiny_unlock", DefaultAction.LOBBY, ApplicationFeatures.PATH_OF_DESTINY)
         {
             IsDue = (feature, _) => feature == ApplicationFeatures.PATH_OF_DESTINY && !gamestate.OnBoardProgress.IsCompleted(ContentType.PATH_OF_DESTINY),
