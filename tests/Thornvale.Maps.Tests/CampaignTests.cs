@@ -83,6 +83,18 @@ public sealed class CampaignTests : IDisposable
         Assert.Null(_game.Windows.TopModel);
     }
 
+    [Fact]
+    public void A_region_opens_also_for_whoever_has_not_waited_until_it_had_shown_itself()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMap(new() { CenterOnRegion = "naporia" }));
+        _game.Run(1);
+        _game.Choose("Fernmarch");
+        _game.OnServer(player => player.Change(s => s.NormalRegions).GetRegion("naporia")!.Unlocked = true);
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.REGION_MAP).Forget()); // as after a story
+        _game.Until(() => _game.Texts().Contains("Enter"), limit: 10);
+    }
+
     [Theory]
     [InlineData(ApplicationFeatures.LOBBY)]
     [InlineData(ApplicationFeatures.REGION_MAP)]

@@ -34,8 +34,8 @@ public sealed class RegionMap(
 
     public override async Task StartUp(object? parameters)
     {
-        if (parameters is RegionMapParameters region) (_mode, mapPanel.CenterOnRegion) = (region.Mode, region.CenterOnRegion);
-        else _mode = BattleType.HEX_MAP;
+        var region = parameters as RegionMapParameters ?? new();
+        (_mode, mapPanel.CenterOnRegion) = (region.Mode, region.CenterOnRegion);
         difficultyService.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: true);
         overlay.StartUp(OverlayButtons, OverlayMode, () => SwitchMapMode().Forget());
         difficultyService.OnDifficultyChange += ShowOtherDifficulty;
