@@ -13,6 +13,7 @@ public sealed class HexSceneTopView(
     GrindPanel grindPanel,
     HexMapService hexMapService,
     GameConfig config,
+    Gamestate gamestate,
     RegionService regionService,
     DifficultyService difficulties,
     ApplicationNavigation navigation,
@@ -74,6 +75,7 @@ public sealed class HexSceneTopView(
 
     public async Task Initialize(HexMapKey key, string activeHex, ViewType view)
     {
+        difficulties.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: false); // the last battle may have opened one
         await hexMapPanel.Initialize(key, activeHex);
         (HexMapState, CurrentView) = (hexMapPanel.HexMapState, view);
         grindPanel.Explore = () => SwitchViewAction(ViewType.MAP);
