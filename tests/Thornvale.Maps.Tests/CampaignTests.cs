@@ -234,6 +234,49 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_from_another_region_sees_what_he_has_won_since()
+    {
+        var battles = _game.Battles("naporia");
+        _game.OnServer(player => player.OpenRegion("naporia", Difficulty.NORMAL));
+        foreach (var tile in battles.Take(2)) _game.Win("naporia", tile);
+        _game.Hear();
+        Open(new("naporia", Difficulty.NORMAL));
+        Open(new("silverhorn", Difficulty.NORMAL));
+        _game.Win("naporia", battles[2]);
+        Open(new("naporia", Difficulty.NORMAL, battles[3]) { PointsAtChest = true });
+        Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("The chest takes", StringComparison.Ordinal));
+        Assert.DoesNotContain("The way there is still closed. The hand shows what comes first.", _game.Texts());
+        Assert.True(_game.App.Get<HexMapPanel>().StarsRewardsPanel.PointsAtChest);
+        Assert.Equal(battles[3], _game.App.Get<HexMapPanel>().ActiveHexName);
+
+        void Open(HexSceneParameters region)
+        {
+            _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(region));
+            _game.Run(2);
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_gone_back_from_the_list_of_battles_to_the_map_finds_the_map_again()
+    {
+        _game.OnServer(player => player.Open([TileTags.UnlockDungeon1]));
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("ashen_woods", Difficulty.NORMAL)));
+        _game.Run(3);
+        var view = _game.App.Get<HexSceneTopView>();
+        foreach (var chosen in (HexSceneTopView.ViewType[])[HexSceneTopView.ViewType.GRIND, HexSceneTopView.ViewType.MAP])
+        {
+            _game.Do(() => view.SwitchViewAction(chosen));
+            _game.Run(1);
+            _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMap());
+            _game.Run(2);
+            _game.Do(_game.Game.Input.GoBack);
+            _game.Run(2);
+            Assert.Equal(chosen, view.CurrentView);
+        }
+    }
+
+    [Fact]
     public void A_hand_leads_on_and_the_bar_of_stars_stays_folded()
     {
         _game.Win("silverhorn", "silverhorn_1");

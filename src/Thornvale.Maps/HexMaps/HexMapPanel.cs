@@ -29,6 +29,9 @@ public sealed partial class HexMapPanel : SelectableModelBase
     readonly PlaceHexDetailPanel _place;
     bool _isActive, _isSuppressed;
 
+    /// <summary>The map looks as it did at the last visit: the server has not told yet what has changed.</summary>
+    bool _isOld;
+
     public HexMapPanel(HexMapService hexMapService, GameConfig config, RegionService regionService, UnlockedContents contents, ApplicationNavigation navigation,
         BackButtonManager backButtonManager, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics,
         InGameNotificationsService notifications, StarsRewardsPanel starsRewardsPanel, BattleHexDetailPanel battle, PlaceHexDetailPanel place,
@@ -98,7 +101,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
 
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
-        var wasKnown = _hexMapService.Knows(key);
+        _isOld = _hexMapService.Knows(key);
         HexMapState = await _hexMapService.GetHexMapState(key);
         var isLastOpen = HexMapState.GetGradeCompletion(HexMapState.LastHex) < 0;
         if (_onboarding.IsActive) activeHexName = ""; // the lesson leads
@@ -107,7 +110,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         ScrollToHex = tile?.Name ?? "";
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";
         StarsRewardsPanel.Setup(HexMapState);
-        Arrive(key, wasKnown).Forget();
+        Arrive(key, wasKnown: _isOld).Forget();
         if (ActiveHexName.Length > 0) Visit(ActiveHexName);
         _regionService.VisitRegion(key.Id, key.Difficulty);
         _isSuppressed = false;
@@ -122,12 +125,12 @@ public sealed partial class HexMapPanel : SelectableModelBase
     {
         var isNew = !_isActive;
         await _loop.Until(() => !_navigationManager.InTransition);
-        if (isNew && !wasKnown) ValidateModel(); // the server has just told how it looks
-        else if (isNew)
+        if (wasKnown)
         {
             await _loop.Delay(RefreshDelay);
             await _hexMapService.RefreshHexMapState(key);
         }
+        else if (isNew) ValidateModel(); // the server has just told how it looks
         if (_isActive && StarsRewardsPanel.MissingStars is > 0 and var missing)
             _toasts.Show(new Toast { Description = "hexmap.stars.missing", DescriptionParameters = [$"{missing}"] });
     }
@@ -135,6 +138,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public override void Selected()
     {
         _isActive = true;
+        if (!_navigationManager.InTransition) LeadBackHere(); // the player has chosen it in place of the list
         base.Selected();
     }
 
@@ -148,7 +152,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public void RefreshedHexState(HexMapState state)
     {
         var before = HexMapState!;
-        HexMapState = state;
+        (HexMapState, _isOld) = (state, false);
         StarsRewardsPanel.Setup(state);
         if (IsTooEarly && state.GetStatus(ScrollToHex) == HexMapState.FieldStatus.VISIBLE)
         {
@@ -183,14 +187,17 @@ public sealed partial class HexMapPanel : SelectableModelBase
         else if (!_isSuppressed) ShowDetails(tile);
         if (_isActive)
         {
-            _backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP, new HexSceneParameters(HexMapState!.Id, HexMapState.Difficulty, ActiveHexName)
-            {
-                ViewType = HexSceneParameters.Mode.MAP, PointsAtChest = StarsRewardsPanel.IsWanted, // also when he comes back from a battle for its stars
-            });
-            if (IsTooEarly) _toasts.Show(new Toast { Description = "path_of_destiny.hexmap.toast" });
+            LeadBackHere();
+            if (IsTooEarly && !_isOld) _toasts.Show(new Toast { Description = "path_of_destiny.hexmap.toast" });
         }
         OnChange?.Invoke();
     }
+
+    void LeadBackHere() => _backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP,
+        new HexSceneParameters(HexMapState!.Id, HexMapState.Difficulty, ActiveHexName)
+        {
+            ViewType = HexSceneParameters.Mode.MAP, PointsAtChest = StarsRewardsPanel.IsWanted, // also when he comes back from a battle for its stars
+        });
 
     void ShowDetails(HexMapTileConfig tile)
     {
