@@ -1,4 +1,5 @@
 using Thornvale.Client.Tests.App.Navigation;
+using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Server.Players;
 
@@ -26,6 +27,18 @@ public sealed class OnlineTests
             game.Game.Loop.Run(async () => found = (await api.CheckHealth(default)).Success);
             return found;
         }
+    }
+
+    [Fact]
+    public void Whoever_minimises_the_window_while_the_game_connects_comes_back_to_one_that_goes_on()
+    {
+        using var game = new RunningGame(online: true);
+        var (lifeCycle, connection) = (game.App.Get<ApplicationLifeCycle>(), game.App.Get<KivConnection>());
+        game.Do(() => lifeCycle.QuickReconnect().Forget());
+        game.Until(() => connection.Ready && !lifeCycle.CheckConnectionStatus());
+        game.Do(lifeCycle.Pause);
+        game.Do(lifeCycle.Resume);
+        game.Until(lifeCycle.CheckConnectionStatus, limit: 10);
     }
 
     [Fact]

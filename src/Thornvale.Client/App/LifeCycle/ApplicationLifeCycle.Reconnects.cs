@@ -122,7 +122,15 @@ public sealed partial class ApplicationLifeCycle
         OnApplicationPaused?.Invoke();
     }
 
-    public void Resume() => ResumeAsync().Forget();
+    public void Resume()
+    {
+        notifications.CancelAllNotifications(); // he sees by himself what is ready
+        if (_backgroundStart is { } start) _forceFullReconnectDueToInactivity = time.GetUtcNow() - start > THIRTY_MINUTES_IN_MILLISECONDS;
+        _backgroundStart = null;
+        accountLifeCycle.CancelFacebookLock();
+        connectionLifeCycle.ResumeMessagePool(); // also for a start or reconnect that waits for its replies
+        OnApplicationResumed?.Invoke();
+    }
 
     public void Quit()
     {
@@ -134,17 +142,6 @@ public sealed partial class ApplicationLifeCycle
 
     /// <summary>For developers who want to see the game reconnect.</summary>
     public void DebugReconnectWithDisconnect() => connectionLifeCycle.ForceDisconnect(_abortReconnect.GetCancellationToken()).Forget();
-
-    async Task ResumeAsync()
-    {
-        if (_backgroundStart is { } start) _forceFullReconnectDueToInactivity = time.GetUtcNow() - start > THIRTY_MINUTES_IN_MILLISECONDS;
-        _backgroundStart = null;
-        accountLifeCycle.CancelFacebookLock();
-        if (!reachability.Reachable) connectionLifeCycle.SuspendMessagePool();
-        await WaitForSystem(SubSystem.CONNECTION);
-        connectionLifeCycle.ResumeMessagePool();
-        OnApplicationResumed?.Invoke();
-    }
 
     /// <summary>The connection asks for configuration and texts again, since they are not ready any more.</summary>
     async Task ReloadLogic()

@@ -28,7 +28,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     readonly HashSet<SubSystem> _initialized = [];
     /// <summary>What was given up, in that order. What is still being tried is not among it.</summary>
     readonly OrderedDictionary<SubSystem, ResultType> _errors = [];
-    readonly CancellationTokenProvider _abortReconnect = new(), _systemInitialization = new();
+    readonly CancellationTokenProvider _abortReconnect = new();
     bool _initializeInProgress, _assetsInProgress;
 
     /// <summary>The game can't go on by itself. It stays so until the next reconnect.</summary>
@@ -39,7 +39,11 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     {
         gamestate.GameProperties.PropertiesChanged += properties => setGameProperties.Send(new() { GameProperties = new(properties) }, _ => { });
         logicReloaded.OnResponse += _ => ReloadLogic().Forget();
-        accountLifeCycle.OnAccountRestored += () => FullReconnect().Forget();
+        accountLifeCycle.OnAccountRestored += () =>
+        {
+            notifications.CancelAllNotifications(); // they are of the account that he has left
+            FullReconnect().Forget();
+        };
         accountLifeCycle.OnAccountDiscarded += AbortReconnect;
         reachability.ReachableChanged += NetworkReachabilityChanged;
         signalBus.Subscribe<MaintananceModeStart>(StartMaintenance);
@@ -61,9 +65,6 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     public bool IsSystemInitialized(SubSystem system) => _initialized.Contains(system);
 
     public bool CheckConnectionStatus() => IsSystemInitialized(SubSystem.GAME_API) && IsSystemInitialized(SubSystem.CONNECTION);
-
-    /// <summary>Throws when the attempts to bring it up have been given up.</summary>
-    public Task WaitForSystem(SubSystem system) => loop.Until(() => IsSystemInitialized(system), _systemInitialization.GetCancellationToken());
 
     public void ClearSystemData(SubSystem system)
     {
@@ -146,7 +147,6 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     void GiveUp(ActionRequired action, SubSystem system, ResultType result, bool final)
     {
         _errors[system] = result;
-        _systemInitialization.Cancel();
         if (result.ErrorCategory == ErrorCategory.INVALID_VERSION) _autoReconnectBlocked = true; // it won't change while the game runs
         if (final) return;
         diagnostic.Error(new ExceptionWithCode($"{result.ErrorCode}", $"APPLICATION_LIFE_CYCLE: Retry of action {action} exceed limit"));
