@@ -3,15 +3,19 @@ using Thornvale.Client.Services.Guilds;
 namespace Thornvale.Maps.Overlay;
 
 /// <summary>
-/// The guild's titan as a small card on its icon: portrait, level, stars and health. While it takes a break, or without a guild, only the icon is there.
+/// The guild's titan as a small card on its icon, with its colour, level, stars and health. While it takes a break, or without a guild, only the icon
+/// is there.
 /// </summary>
 public sealed class TitanLobbyIcon : Component
 {
     [SceneField] SceneObject _card = null!;
-    [SceneField] ImageFromBundle2 _portrait = null!;
+    [SceneField] Image _ground = null!;
+    [SceneField] PrefabFromBundle _figure = null!;
     [SceneField] LevelBadge _level = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] ThinBar _health = null!;
+    /// <summary>One for each tile colour.</summary>
+    [SceneField] Sprite[] _grounds = [];
     [Inject] GuildsService _guilds = null!;
     [Inject] GuildDetails _guild = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -34,7 +38,8 @@ public sealed class TitanLobbyIcon : Component
     {
         _card.SetActive(Shown != null);
         if (Shown is not { } titan) return;
-        _portrait.Setup(AssetPaths.Avatar(titan.AppearanceId));
+        _ground.Sprite = _grounds.For(titan.Color);
+        _figure.Show(titan.AppearanceId);
         (_level.Level, _level.TileColor) = (titan.Level, titan.Color);
         _stars.Count = titan.Ascension;
         _health.Reset(titan.Health > 0 ? Math.Max(0, titan.StartHealth) / (float)titan.Health : 0);
