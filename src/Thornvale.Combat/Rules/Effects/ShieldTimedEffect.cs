@@ -33,6 +33,10 @@ sealed class ShieldTimedEffect(NumberChangingTimedEffectConfig config, int turns
             TurnsLeft = 0;
     }
 
-    public override bool CanBeReplaced(CreatureBattleState target, TimedEffect other) =>
-        other is ShieldTimedEffect shield ? shield.ValueFor(target) >= target.Shield : base.CanBeReplaced(target, other);
+    /// <summary>The stronger shield stays, and the longer one of two equals.</summary>
+    public override bool CanBeReplaced(CreatureBattleState target, TimedEffect other)
+    {
+        var difference = other is ShieldTimedEffect shield ? shield.ValueFor(target) - target.Shield : 0;
+        return difference > 0 || (difference == 0 && base.CanBeReplaced(target, other));
+    }
 }

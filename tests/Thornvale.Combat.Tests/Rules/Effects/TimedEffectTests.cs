@@ -112,6 +112,23 @@ public class TimedEffectTests
         Assert.Equal((shieldLeft, health, remains), (_enemy.Shield, _enemy.Health, _enemy.TimedEffects.Count > 0));
     }
 
+    /// <summary>The first one takes 100 damage, and lasts for two turns.</summary>
+    [Theory]
+    [InlineData(0.1f, 1, 0, false)]
+    [InlineData(0.1f, 2, 0, true)]
+    [InlineData(0.1f, 1, 40, true)]
+    [InlineData(0.05f, 3, 0, false)]
+    public void A_shield_gives_way_to_a_better_one(float factor, int turns, int damage, bool replaced)
+    {
+        var first = _battle.Affect(_enemy, Numbers(SHIELD, 0.1f));
+        _battle.Hit(_hero, _enemy, damage);
+        var second = Numbers(SHIELD, factor);
+        (second.TimedEffectId, second.ExclusiveCategory) = ("second", true);
+        _battle.Effects.TimedEffects.Add(second);
+        _battle.Use(_enemy, new TimedEffectSkillConfig { TimeEffectId = "second", TurnsLeft = turns, Scope = SkillScope.SELF });
+        Assert.Equal(replaced, !_enemy.TimedEffects.Contains(first));
+    }
+
     [Fact]
     public void A_shield_dies_with_its_creature()
     {
