@@ -3,7 +3,12 @@ namespace Thornvale.Combat.Rules;
 /// <summary>Puts a timed effect on the target.</summary>
 sealed class TimedEffectSkill(TimedEffectSkillConfig config, SkillSetup setup, TimedEffectsFactory timedEffectFactory) : SingleSkill(config, setup)
 {
-    public override bool ValidTarget(CreatureBattleState target) => target.Alive;
+    public override bool ValidTarget(CreatureBattleState target) => target.Alive && (Owner is not Booster || IsWorthACharge(target));
+
+    /// <summary>Whoever is immune, or has the effect for as long already, would gain nothing: even one that ends a turn sooner has to be of use.</summary>
+    bool IsWorthACharge(CreatureBattleState target) =>
+        timedEffectFactory.Create(Owner, config.TimeEffectId, config.TurnsLeft - 1) is { } effect &&
+        TimedEffectSystem.AddTimedEffect(Owner, target, effect, config.TrueChance, BattlefieldConfig, new SkillAttackMod(), 0) is not (NotApplied or Ignored);
 
     protected override ulong TargetScore(CreatureBattleState target) =>
         IsOpponent(target) ? FocusFireScore(target) : Score(target, SkillTargetProperty.BUFF, RuleDirection.LOWEST);

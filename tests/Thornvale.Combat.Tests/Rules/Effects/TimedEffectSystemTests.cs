@@ -66,6 +66,22 @@ public class TimedEffectSystemTests
         Assert.Single(_enemy.TimedEffects);
     }
 
+    /// <summary>A potion that gives the same for two turns is for whoever gains something by it. Creatures may always try.</summary>
+    [Theory]
+    [InlineData(TAUNT, 1, true)]
+    [InlineData(TAUNT, 2, false)]
+    [InlineData(STATUS_BLOCK, 1, false)]
+    public void No_potion_is_wasted(TimedEffectCategory present, int turnsLeft, bool valid)
+    {
+        var potion = new TimedEffectSkillConfig { TimeEffectId = "taunt", TurnsLeft = 2, Scope = SkillScope.ATTACKER_TARGET };
+        _battle.Effects.TimedEffects.Add(new() { Category = TAUNT, TimedEffectId = "taunt" });
+        var booster = new Booster(new(), 1, BattleTeam.HEROES);
+        Assert.True(_battle.Skill(booster, potion).ValidTarget(_hero));
+        _battle.Affect(_hero, new TimedEffectConfig { Category = present }, turnsLeft);
+        Assert.Equal(valid, _battle.Skill(booster, potion).ValidTarget(_hero));
+        Assert.True(_battle.Skill(_enemy, potion).ValidTarget(_hero));
+    }
+
     [Fact]
     public void There_is_room_for_ten_effects()
     {
