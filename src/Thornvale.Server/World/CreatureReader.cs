@@ -26,7 +26,7 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             Size = size,
             OptimalTileTargetChance = isHero ? HeroSkill : EnemySkill,
             OptimalTileMatchChance = isHero ? HeroSkill : EnemySkill,
-            OptimalSkllTargetChance = isHero ? 1 : EnemySkill,
+            OptimalSkllTargetChance = isHero || NamesTarget(file) ? 1 : EnemySkill,
         };
         if (isHero && creature.Color is < TileColor.RED or >= TileColor.NEUTRAL)
             throw new InvalidDataException(
@@ -39,6 +39,9 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             creature.LeaderSkillConfigId = AddLeaderSkill(creature);
         config.CreaturesConfig.Creatures.Add(creature);
     }
+
+    /// <summary>The card says whom the skill is for, "the weakest hero" say, and the player counts on it.</summary>
+    static bool NamesTarget(JObject file) => file.SelectTokens("skill..prefer").Any();
 
     static T Read<T>(JObject entry, string name) where T : struct, Enum => Enum.Parse<T>((string)entry[name]!);
 
