@@ -12,14 +12,14 @@ public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
 
     protected override void BindModel()
     {
-        _stage.HeroClicked = _ => Model.ShowHeroesSelector().Forget();
+        _stage.HeroClicked = place => Model.ShowHeroesSelector(place).Forget();
         _stage.HeroLongPressed = slot =>
         {
             if (Model.Heroes[slot] is { } hero) Model.ShowHero(hero).Forget();
         };
         _stage.DragonClicked = () => Model.ShowDragonSelector().Forget();
         _stage.DragonLongPressed = () => Model.ShowDragon().Forget();
-        (_squad.EditHeroes, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowDragonSelector);
+        (_squad.EditHeroes, _squad.EditPlace, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowHeroesSelector, Model.ShowDragonSelector);
         (_squad.ShowHero, _squad.ShowDragon) = (Model.ShowHero, Model.ShowDragon);
         DisposeOnUnbind(_background.Subscribe(Model.OpenBackgroundSelector));
         DisposeOnUnbind(_testBattle.Subscribe(Model.OpenTestBattle));
