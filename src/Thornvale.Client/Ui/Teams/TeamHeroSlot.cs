@@ -68,7 +68,8 @@ public sealed class TeamHeroSlot : Component
         _button.Clicked += () => Clicked?.Invoke();
         _button.LongPressed += () =>
         {
-            if (_hero != null) LongPressed?.Invoke(_hero);
+            if (_hero != null && LongPressed != null) LongPressed(_hero);
+            else Clicked?.Invoke(); // slowly
         };
         _leader.Subscribe(() => LeaderClicked?.Invoke());
     }

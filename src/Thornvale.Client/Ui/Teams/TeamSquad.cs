@@ -11,6 +11,7 @@ public sealed class TeamSquad : Component
     [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
     [SceneField] LocalizableText _changeLeader = null!;
     [SceneField] DragonButton _dragon = null!;
+    bool _hasDragon;
 
     public IReadOnlyList<TeamHeroSlot> Heroes => _heroes;
     /// <summary>Nothing invites to change what can't be changed now.</summary>
@@ -38,6 +39,7 @@ public sealed class TeamSquad : Component
         }
         _leaderSkill.Setup(heroes.ElementAtOrDefault(leaderSlot));
         _dragon.Setup(dragon);
+        _hasDragon = !dragon.Invalid;
     }
 
     protected override void Awake()
@@ -46,6 +48,6 @@ public sealed class TeamSquad : Component
             (hero.Clicked, hero.LongPressed) = (() => (EditPlace?.Invoke(place) ?? EditHeroes()).Forget(), shown => ShowHero(shown).Forget());
         _leader.Subscribe(() => EditHeroes());
         _dragon.Subscribe(() => EditDragon());
-        _dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => ShowDragon().Forget());
+        _dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => (_hasDragon ? ShowDragon() : EditDragon()).Forget());
     }
 }
