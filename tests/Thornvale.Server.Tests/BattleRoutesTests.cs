@@ -8,6 +8,7 @@ using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
+using Thornvale.Server.Quests;
 using Thornvale.Server.Routes;
 using Thornvale.Server.World;
 
@@ -76,6 +77,17 @@ public sealed class BattleRoutesTests : IDisposable
         Assert.Equal(reply.BattleTime, second.SavedTime);
         Assert.All(second.HeroChanges, change => Assert.Equal((2, 44, 0, 2),
             (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
+    }
+
+    [Fact]
+    public void Only_what_the_players_own_side_does_counts_for_his_quests()
+    {
+        var (fight, player) = (new FinishBattleMessage.Request { BattleId = Start().BattleId }, _player.Request());
+        foreach (var (id, damage, healed) in ((int, float, float)[])
+            [(State.HeroCollection.Keys[0], 40, 5), (TeamCommander.PLAYER_COMMANDER_ID, 2, 0), (Booster.BOOSTER_ID, 0, 3), (-1, 900, 300), (TeamCommander.ENEMY_COMMANDER_ID, 70, 0)])
+            fight.CreaturesFightData.Add(new() { HeroId = id, DealtDamage = damage, Healed = healed });
+        _player.Get<BattleRecords>().Finish(player, fight, BattleStatus.LOSS, [BattleType.HEX_MAP], _ => new FinishBattleMessage.Response());
+        Assert.Equal([42, 8], new[] { "deal_damage", "heal_damage" }.Select(what => QuestCount.Of(player, new() { Type = what })));
     }
 
     [Fact]

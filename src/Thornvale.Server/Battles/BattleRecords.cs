@@ -84,8 +84,9 @@ public sealed class BattleRecords(GameWorld world, Purse purse)
             Require(battle.Enemies.All(enemy => request.KilledEnemies.GetValueOrDefault(enemy.Key) == enemy.Value), "An enemy is still there.");
 
         if (battle.Cost is { } cost) purse.Spend(player, cost.Name, cost.Amount);
+        var own = request.CreaturesFightData.Where(fighter => fighter.HeroId > 0).ToArray(); // enemies have ids below zero
         CountFight(player, new(battle.Key, battle.Type, result),
-            (long)request.CreaturesFightData.Sum(fighter => (double)fighter.DealtDamage), (long)request.CreaturesFightData.Sum(fighter => (double)fighter.Healed));
+            (long)own.Sum(fighter => (double)fighter.DealtDamage), (long)own.Sum(fighter => (double)fighter.Healed));
         player.Did("use_dragon_skill", request.DragonSkillsUsed);
         if (result == BattleStatus.WON) player.Change(s => s.Commander).WonBattles++;
         var reply = settle(battle);
