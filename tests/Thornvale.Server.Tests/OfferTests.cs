@@ -144,6 +144,16 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void Each_notice_that_comes_once_finds_a_day_on_which_it_opens()
+    {
+        var waiting = _player.Get<GameWorld>().Offers.Where(plan => plan.Value is { PopsUp: true, HasRow: false, When.Every: OfferTime.Rhythm.ONCE })
+            .Select(plan => plan.Key).ToHashSet();
+        Grow(level: 15);
+        for (var day = 0; day < 30; day++, Pass(days: 1)) waiting.RemoveWhere(name => Offer(name) is { } notice && News(notice.PromotionId) > 0);
+        Assert.Empty(waiting);
+    }
+
+    [Fact]
     public async Task A_server_without_a_store_announces_nothing_that_needs_one()
     {
         await using var player = new TestPlayer(store: false);

@@ -29,7 +29,8 @@ public sealed class OfferPlan
     public bool HasRow => new CrmPromotionList { Promotion }.GetPackages().Count > 0 && Promotion.Content is not SendGiftOfferContent;
 
     /// <summary>It only pops up, and waits for a day on which nothing else does.</summary>
-    public bool IsNotice => Promotion.Content is CrmInboxContent or RateUsMessage or MarketOfferMessage or RedirectInfoMessage or BattlePassOfferContent;
+    public bool IsNotice => Promotion.Content
+        is CrmInboxContent or RateUsMessage or MarketOfferMessage or RedirectInfoMessage or BattlePassOfferContent or ReferralsInviteMessage;
 
     /// <summary>Presents for others count for nobody.</summary>
     public bool IsPaid => Prices.Count > 0 && HasRow;
