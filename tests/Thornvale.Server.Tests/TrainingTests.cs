@@ -92,6 +92,28 @@ public class TrainingTests
         Assert.Equal((6, learnt, boost.Time), (hero.Level, hero.Experience, slots[0].BeginTimestamp));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_better_yard_and_the_boost_pay_nothing_for_the_days_before(bool isBoost)
+    {
+        async Task<(int Level, int Experience)> Train(bool takesLevelsFirst)
+        {
+            await using var player = new TestPlayer();
+            var hero = player.State.HeroCollection.AllItems[0];
+            void Collect(bool reassign) => player.Ask<object>("arena/ArenaCollectHero", new ArenaCollectHeroRequest { Reassign = reassign });
+            foreach (var coin in (string[])["coin", "gold"]) player.Request().Change(s => s.GameItems).Add(coin, 100_000);
+            player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
+            player.Time.Pass(TimeSpan.FromDays(2));
+            if (takesLevelsFirst) Collect(reassign: true);
+            if (isBoost) player.Request().Change(s => s.Commander).VipBoost = new() { Active = true, Time = int.MaxValue };
+            else player.Ask<object>("arena/UpgradeSlot", new ArenaUpgradeSlotRequest());
+            Collect(reassign: false);
+            return (hero.Level, hero.Experience);
+        }
+        Assert.Equal(await Train(takesLevelsFirst: true), await Train(takesLevelsFirst: false));
+    }
+
     [Fact]
     public async Task Crystals_strengthen_a_colour_and_come_back()
     {

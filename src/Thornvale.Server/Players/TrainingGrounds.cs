@@ -40,7 +40,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         var since = wasFaster && boost != null ? Math.Min(boost.Time, player.Now) : player.Now;
         foreach (var slot in player.State.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since))
         {
-            if (wasFaster) TakeLevels(player, slot, since); // or he would no longer be done
+            TakeLevels(player, slot, since); // or the time before would be reckoned at the new pace, too
             if (slot.BeginTimestamp < since && since < slot.EndTimestamp) Learn(player, slot, since);
         }
         player.Remember<Pace>().IsFaster = isFaster;
@@ -97,10 +97,10 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         var next = Config.SlotsUpgradeConfig.Find(upgrade => upgrade.SlotLevel == slot.SlotLevel + 1);
         Require(slot.Unlocked && next != null, "This place can't get better.");
         purse.Pay(player, next!.CostToUpgrade);
-        var learns = slot.TrainingInProgress && !IsDone(player, slot);
-        if (learns) Learn(player, slot, player.Now);
+        if (slot.TrainingInProgress && !TakeLevels(player, slot, player.Now)) Leave(player, slot);
+        if (slot.TrainingInProgress) Learn(player, slot, player.Now);
         slot.SlotLevel++;
-        if (learns) Begin(player, slot, player.Now);
+        if (slot.TrainingInProgress) Begin(player, slot, player.Now);
     }
 
     static ArenaSlot Find(PlayerRequest player, int slotId) =>
