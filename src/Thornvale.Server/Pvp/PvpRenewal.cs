@@ -14,7 +14,8 @@ sealed class PvpRenewal(PvpRecords records, PvpDefence defence, PvpChests chests
         records.GoOn(player);
         var (current, older) = (player.State.ArenaPvpParticipantData.CurrentCycle, player.State.PvpData);
         if (records.IsOlder && (older.CurrentCycleId != current.CycleId || older.CurrentLeagueData.CurrentPoints != current.RankingPoints
-            || older.CurrentLeagueData.IsCycleFinish != player.Now < current.CycleStartTimestamp)) records.WriteOlder(player);
+            || older.CurrentLeagueData.IsCycleFinish != player.Now < current.CycleStartTimestamp
+            || older.DefenseBackgrounds.Count != player.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds.Length)) records.WriteOlder(player);
         defence.CatchUp(player);
         defence.Forgive(player);
     }
