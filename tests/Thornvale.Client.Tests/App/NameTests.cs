@@ -61,7 +61,7 @@ public sealed class NameTests : IDisposable
         _game.Do(_game.Windows.DefaultClose); // a click beside it
         _game.Run(1);
         _game.Click("Confirm");
-        _game.Click("Cancel");
+        _game.Do(_game.Game.Input.GoBack);
         _game.Run(3);
         Assert.Equal((null, 0), (_game.Windows.TopModel, saved.Count));
     }

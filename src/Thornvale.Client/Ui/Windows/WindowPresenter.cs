@@ -12,6 +12,7 @@ public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions where 
     public virtual bool UseCurtain => true;
     public virtual bool HideParentWindow => false;
     public virtual bool CanDefaultClose => true;
+    public virtual bool ClosesByTap => true;
     public virtual bool TransparentCurtain => false;
     public virtual bool ClosesInLessons => false;
 

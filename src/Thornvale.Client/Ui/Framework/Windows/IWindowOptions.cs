@@ -8,6 +8,8 @@ public interface IWindowOptions
     bool HideParentWindow => false;
     /// <summary>A tap on the curtain or the back key may close this window.</summary>
     bool CanDefaultClose => true;
+    /// <summary>A tap on the curtain may do so. One that was meant for something else must not lose what the player has written.</summary>
+    bool ClosesByTap => true;
     bool TransparentCurtain => false;
     /// <summary>The back key closes this window even in a lesson, which otherwise keeps the player where he is.</summary>
     bool ClosesInLessons => false;

@@ -100,7 +100,7 @@ public sealed class WindowStack : Component, IModelLayer
     /// <summary>A tap on the curtain. While something moves it may have been meant for another window.</summary>
     public void DefaultClose()
     {
-        if (!TransitionInProgress && CanDefaultClose) Pop().Forget();
+        if (!TransitionInProgress && CanDefaultClose && Top!.Options?.ClosesByTap != false) Pop().Forget();
     }
 
     /// <summary>An open window keeps the back key to itself, also when it may not be closed.</summary>

@@ -18,7 +18,7 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
     [Inject] LocalizationManager _texts = null!;
 
     /// <summary>A click beside the window ends the writing, and must not lose it.</summary>
-    public override bool CanDefaultClose => !HasModel || Model.IsUnchanged;
+    public override bool ClosesByTap => !HasModel || Model.IsUnchanged;
 
     protected override void Close() => Model.Cancel().Forget();
 
