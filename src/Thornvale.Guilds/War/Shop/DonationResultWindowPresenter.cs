@@ -1,3 +1,5 @@
+using Thornvale.Client.Services.Players;
+
 namespace Thornvale.Guilds.War;
 
 public sealed class DonationResultWindowPresenter : WindowPresenter<DonationResultWindow>
@@ -6,6 +8,7 @@ public sealed class DonationResultWindowPresenter : WindowPresenter<DonationResu
     [SceneField] RecycledRows _donations = null!;
     [SceneField] Template _row = null!;
     [Inject] IServerClock _clock = null!;
+    [Inject] UserDetailsService _players = null!;
 
     public override void Initialize()
     {
@@ -18,7 +21,11 @@ public sealed class DonationResultWindowPresenter : WindowPresenter<DonationResu
     protected override void BindModel()
     {
         base.BindModel();
-        Follow(Model.TabBar, () => _donations.SetContent(Model.Items, donation => (Model.TabBar.CurrentTab, donation.Key)));
+        Follow(Model.TabBar, Refresh);
+        _players.OnAllUserDetailsUpdated += Refresh; // names of those who have left come late
+        DisposeOnUnbind(new GenericDisposable(() => _players.OnAllUserDetailsUpdated -= Refresh));
         DisposeOnUnbind(_clock.Subscribe(_ => _donations.ForEachView((_, row) => row.Object.Get<DonationRow>()!.ShowTime())));
     }
+
+    void Refresh() => _donations.SetContent(Model.Items, donation => (Model.TabBar.CurrentTab, donation.Key));
 }

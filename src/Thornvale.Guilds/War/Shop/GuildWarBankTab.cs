@@ -22,7 +22,6 @@ public sealed class GuildWarBankTab(Donations donations, GuildDetails guild, Gui
         userDetails.OnUserDetailsUpdated += RefreshMember;
         DisposeOnDeselect(new GenericDisposable(() => userDetails.OnUserDetailsUpdated -= RefreshMember));
         Refresh();
-        donations.Sum(); // who else has ever given is known by the time when somebody looks at all gifts
     }
 
     public Task Donate() => windowStack.Push(donateWindow());
