@@ -16,11 +16,7 @@ public sealed class HeroGains : Component
     public Sequence Reveal()
     {
         var all = new Sequence();
-        foreach (var stat in (SummaryStatIncreasePresenter[])[_health, _attack, _defense])
-        {
-            all.Append(stat.Reveal());
-            stat.HideChange();
-        }
+        foreach (var stat in (SummaryStatIncreasePresenter[])[_health, _attack, _defense]) all.Append(stat.Reveal());
         return all;
     }
 }

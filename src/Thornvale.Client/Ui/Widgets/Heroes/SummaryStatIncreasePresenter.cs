@@ -31,9 +31,6 @@ public sealed class SummaryStatIncreasePresenter : Component
         _change.Alpha = now == before ? 0 : 1;
     }
 
-    /// <summary>The new value appears.</summary>
+    /// <summary>The new value appears, and is hidden until then.</summary>
     public Sequence Reveal() => new Sequence().Append(_change.FadeTo(_change.Alpha, .2f).From(0)).Join(_increasedValue.Rect.PunchScale(.4f, .35f));
-
-    /// <summary>Until it is revealed.</summary>
-    public void HideChange() => _change.Alpha = 0;
 }
