@@ -62,6 +62,7 @@ public sealed class ApplicationNavigationTests : IDisposable
     public void A_prize_of_the_calendar_is_offered_once_before_the_lobby()
     {
         _game.App.Get<Gamestate>().Calendars.Calendars.Add(new());
+        _game.Do(() => Navigation.ShowNext(SHOP)); // what has waited elsewhere does not come with it
         string[] way = [Go(LOBBY), Back(), Go(HEROES), Go(LOBBY)];
         Assert.Equal([CALENDARS, LOBBY, HEROES, LOBBY], way);
     }

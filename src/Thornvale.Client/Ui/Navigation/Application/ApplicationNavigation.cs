@@ -71,8 +71,8 @@ public sealed partial class ApplicationNavigation(
         }
         if (feature == LOBBY && !TutorialActive && CalendarPrizeAvailable())
         {
+            Forget();
             _queue.AddRange([(CALENDARS, null), (feature, parameters)]);
-            backButtonManager.Reset();
             await Continue(checkForNotifications: false);
             return;
         }
