@@ -52,8 +52,11 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
     {
         var (period, time) = (gamestate.PlaytimeRewards.Id, _timeToSync);
         var answer = await claimReward.SendAsync(new() { PlaytimeRewardsId = period, RewardId = rewardId, TimeToSync = time });
-        if (answer.Success) Reported(period, time);
-        if (answer.Success && !AreAnyRewardsToClaim()) notifications.ClearNotification<PlaytimeRewardNotificationDetails>(); // it may still wait to be shown
+        if (answer.Success)
+        {
+            Reported(period, time);
+            notifications.ClearNotification<PlaytimeRewardNotificationDetails>(); // where he takes one, he sees them all
+        }
         return new(answer, (answer.Response.Reward, IsPrimeActive() ? answer.Response.PrimeReward : null));
     }
 
