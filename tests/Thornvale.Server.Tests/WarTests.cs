@@ -567,6 +567,28 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Companions_leave_the_last_squad_of_a_field_that_they_are_to_weaken_and_it_falls_when_nobody_there_lives()
+    {
+        await Tell(_anna, "guild_war/Register");
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        var war = _world.Get<SharedStore>().All<WarRecord>().Single();
+        var side = war.SideOf(_anna.State.ClanId)!;
+        var gate = WarRecord.FieldId(war.Against(side), WarMap.Gate);
+        var last = war.Standing(gate).First();
+        foreach (var squad in war.Standing(gate).Skip(1).ToArray()) war.Squads.GetItem(squad)!.IsDefeated = true;
+        war.Fields.GetItem(gate)!.AimType = FieldAimType.WEAKEN;
+        war.Plans = [new() { Player = side.Players.Find(player => ComputedPlayers.Has(player.UserId))!.UserId }];
+        var fights = war.Squads.GetItem(last)!.UseCount;
+        await Act(_anna, what => _world.Get<WarCompany>().Fight(what, war));
+        Assert.Equal((fights, last), (war.Squads.GetItem(last)!.UseCount, war.Standing(gate).Single()));
+
+        // Her last hero falls by the same blow as the last defender.
+        var health = war.OwnerOf(last).Squads[last].Heroes.OfType<GuildWarHero>().ToDictionary(hero => hero.Id, _ => 0);
+        await Act(_anna, what => Assert.True(_world.Get<WarFights>().End(what, war, last, _anna.Id, isWon: false, health).IsWon));
+        Assert.True(war.IsHeldBy(side, gate));
+    }
+
+    [Fact]
     public async Task A_locked_squad_that_has_lost_its_field_can_defend_it_again()
     {
         await Tell(_anna, "guild_war/Register");

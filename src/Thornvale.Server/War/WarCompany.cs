@@ -51,7 +51,12 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         fights.End(what, war, squad, attacker, battle.BattleStatus == BattleStatus.WON, health);
     }
 
-    static bool IsWanted(WarRecord war, string field) => AimAt(war, field) != FieldAimType.DONT_ATTACK;
+    static bool IsWanted(WarRecord war, string field) => AimAt(war, field) switch
+    {
+        FieldAimType.DONT_ATTACK => false,
+        FieldAimType.WEAKEN => war.Standing(field).Skip(1).Any(), // the last squad stays, or the field would fall and all its squads recover
+        _ => true,
+    };
 
     static FieldAimType AimAt(WarRecord war, string field) => war.Fields.GetItem(field)!.AimType;
 

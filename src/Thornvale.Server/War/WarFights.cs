@@ -64,7 +64,9 @@ public sealed class WarFights(GameWorld world, WarFields fields, WarPoints point
     {
         var before = war.Attacks.Remove(squadId, out var attack) && attack.Health > 0 ? attack.Health : HealthLeft(war, squadId);
         Hurt(war, squadId, health);
-        var harm = Math.Clamp(1 - HealthLeft(war, squadId) / Math.Max(1.0, before), 0, 1);
+        var left = HealthLeft(war, squadId);
+        isWon |= left == 0; // nobody holds the field, also when the last attacker has fallen with the last defender
+        var harm = Math.Clamp(1 - left / Math.Max(1.0, before), 0, 1);
         var squad = war.Squads.GetItem(squadId)!;
         Count(squad, isWon);
 
