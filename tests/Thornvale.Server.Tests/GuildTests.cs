@@ -129,12 +129,20 @@ public sealed class GuildTests : IAsyncLifetime
     {
         var join = new GuildJoinRequest { ClanId = (await Found(_anna, GuildType.Open)).Id };
         await Tell(_bert, "guild/Join", join);
+        var days = new Quest { Id = "guild_2.1" };
+        _bert.State.Challenges.Lines[ChallengesCategory.GUILD] = new() { Part = 2, Quests = [days] };
         await Tell(_bert, "guild/CheckIn");
         var shields = (await GuildOf(_anna)).CheckInRewards.ReachTier;
         await Tell(_bert, "guild/Leave");
         await Tell(_bert, "guild/Join", join);
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused(_bert, "guild/CheckIn"));
         Assert.Equal(shields, (await GuildOf(_anna)).CheckInRewards.ReachTier);
+
+        // Elsewhere he hangs up others, and the day counts once.
+        await Tell(_bert, "guild/Leave");
+        await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = _world.Get<GuildBook>().All(_world.Request().Now).Last(guild => guild.IsOpenTo(_bert.Id)).Id });
+        await Tell(_bert, "guild/CheckIn");
+        Assert.Equal(1, days.Counter);
     }
 
     [Fact]

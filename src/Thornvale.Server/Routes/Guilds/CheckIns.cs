@@ -3,7 +3,7 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.Routes.Guilds;
 
 /// <summary>The player hangs up his second shield of the day.</summary>
-sealed class CheckIn(GuildBook guilds, GuildLife life) : Route<BaseRequestMsg>, ISharing
+sealed class CheckIn(GuildBook guilds, GuildLife life, GameClock clock) : Route<BaseRequestMsg>, ISharing
 {
     public override string Name => NameOf<GuildCheckInMessage>();
 
@@ -14,9 +14,20 @@ sealed class CheckIn(GuildBook guilds, GuildLife life) : Route<BaseRequestMsg>, 
         if (!CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: true))
             throw new RequestRefused(ServerError.LIMIT_REACHED, "Your shield hangs there already.");
         guild.CheckIns[player.PlayerId] = guild.CheckIns.GetValueOrDefault(player.PlayerId) + 1;
-        player.Did("make_check_in");
+        if (!clock.IsAhead(player.Memory<CheckInDay>().Until))
+        {
+            player.Remember<CheckInDay>().Until = clock.Tomorrow;
+            player.Did("make_check_in");
+        }
         life.Promote(guild, player.PlayerId);
         guilds.Save(player, guild);
+    }
+
+    /// <summary>The day counts once, also for whoever goes to another guild and finds no shield of his there.</summary>
+    [StoredAs("CheckInDay")]
+    sealed class CheckInDay
+    {
+        public long Until { get; set; }
     }
 }
 
