@@ -589,6 +589,28 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_war_that_no_guild_remembers_leaves_the_history_of_whoever_was_in_it()
+    {
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        await Tell(_anna, "guild_war/Register");
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        var (store, war) = (_world.Get<SharedStore>(), _world.Get<SharedStore>().All<WarRecord>().Single());
+        await Act(_anna, what =>
+        {
+            foreach (var old in Enumerable.Range(1, 10).Select(number => $"old{number}"))
+            {
+                store.Save(what, old, new WarRecord { Id = old, Sides = [new() { Players = [new() { UserId = bert.Id }] }] });
+                store.Find<GuildRecord>(_anna.State.ClanId)!.War.Wars.Add(old);
+                what.Do(bert.Id, new WarOver(old, what.Now));
+            }
+            _world.Get<WarEnds>().End(what, war);
+        });
+        await Act(bert, _ => { });
+        Assert.Equal(Enumerable.Range(2, 9).Select(number => $"old{number}"), bert.State.Wars.WarsHistory.Select(past => past.LocationId));
+        Assert.Equal(9, bert.State.Wars.RewardsStatus.Count);
+    }
+
+    [Fact]
     public async Task A_locked_squad_that_has_lost_its_field_can_defend_it_again()
     {
         await Tell(_anna, "guild_war/Register");

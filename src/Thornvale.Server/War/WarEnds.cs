@@ -17,11 +17,13 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
         news.Ended(what, war);
         foreach (var guild in wars.GuildsOf(war)) Remember(what, war, guild, war.SideOf(guild.Id)!);
         // Also to those whose guild is gone: they have fought for a chest.
-        foreach (var person in war.Sides.SelectMany(side => side.Players).Where(player => !ComputedPlayers.Has(player.UserId)))
-            what.Do(person.UserId, new WarOver(war.Id, what.Now));
+        foreach (var person in PeopleOf(war)) what.Do(person, new WarOver(war.Id, what.Now));
         foreach (var side in war.Sides) side.Squads = [];
         (war.Attacks, war.Plans) = ([], []);
     }
+
+    static IEnumerable<int> PeopleOf(WarRecord war) =>
+        war.Sides.SelectMany(side => side.Players).Select(player => player.UserId).Where(player => !ComputedPlayers.Has(player));
 
     void Remember(Consequences what, WarRecord war, GuildRecord guild, WarSide side)
     {
@@ -40,6 +42,8 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
         guild.War.Wars.RemoveAt(0);
         chat.Close(what, WarTalk.ForGuild(old, guild.Id));
         if (store.All<GuildRecord>().Any(other => other.War.Wars.Contains(old))) return; // the opponent remembers it still
+        // Whoever has missed later ones, or has left, would still look for it.
+        if (wars.Find(old) is { } war) foreach (var person in PeopleOf(war)) what.Do(person, new WarForgotten(old));
         wars.Remove(what, old);
         chat.Close(what, WarTalk.ForAll(old));
     }
@@ -78,6 +82,23 @@ sealed class WarIsOver : Deed<WarOver>
         receiver.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), 0); // the next war begins with his first team again
         receiver.Withdraw<GuildWarFinishedDetails>(_ => true); // only the newest result is shown, the others are in his history
         receiver.Notify(new GuildWarFinishedDetails { Type = NotificationType.GUILD_WAR_FINISHED, WarLocationId = what.WarId });
+        receiver.Tell<WarUpdateBroadcast>(receiver.PlayerId);
+    }
+}
+
+/// <summary>Nobody remembers one of the player's wars any more.</summary>
+[StoredAs("WarForgotten")]
+sealed record WarForgotten(string WarId);
+
+sealed class WarIsForgotten : Deed<WarForgotten>
+{
+    protected override void Reach(PlayerRequest receiver, WarForgotten what)
+    {
+        if (!receiver.State.Wars.WarsHistory.Exists(war => war.LocationId == what.WarId)) return;
+        var wars = receiver.Change(s => s.Wars);
+        wars.WarsHistory = [.. wars.WarsHistory.Where(war => war.LocationId != what.WarId)];
+        wars.RewardsStatus = wars.RewardsStatus.Where(war => war.Key != what.WarId).ToDictionary();
+        receiver.Withdraw<GuildWarFinishedDetails>(result => result.WarLocationId == what.WarId);
         receiver.Tell<WarUpdateBroadcast>(receiver.PlayerId);
     }
 }
