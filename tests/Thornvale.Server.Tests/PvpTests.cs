@@ -87,9 +87,10 @@ public class PvpTests
         Finish(player, Start(player, Data(player).Opponents.Keys.First()).BattleId, won: true);
         var first = Data(player).CurrentCycle.CycleId;
         player.Time.Pass(TimeSpan.FromDays(7));
+        player.Time.Zone = -5; // he has travelled, and the season goes on
         player.Request();
         Assert.NotEqual(first, Data(player).CurrentCycle.CycleId);
-        Assert.True(Data(player).CurrentCycle.NewCycle);
+        Assert.Equal((true, false), (Data(player).CurrentCycle.NewCycle, Data(player).CurrentCycle.NewSeason));
         Assert.Equal(6, player.State.PvpBattlesDefensiveHistory.Keys.Length);
         var gems = player.State.GameItems.GetAmount("gold");
         var prizes = player.Ask<ClaimCycleRewardsMessage.Response>("arenaPvp/ClaimCycleRewards", new ClaimCycleRewardsMessage.Request { CycleId = first })!.Prizes;

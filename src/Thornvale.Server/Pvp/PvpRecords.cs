@@ -8,6 +8,9 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
 {
     const int SecondsPerHour = 3600, KeptCycles = 8;
 
+    /// <summary>The end of one season lies nowhere else by more, in whichever time zone it is reckoned.</summary>
+    const int SameEnd = 48 * SecondsPerHour;
+
     Economy.ArenaRules Rules => world.Economy.Arena;
 
     public static bool IsSignedUp(PlayerRequest player) => player.State.ArenaPvpParticipantData.CurrentCycle.CycleId != "";
@@ -97,7 +100,7 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
         Change(player, data =>
         {
             var (old, memory) = (data.CurrentCycle, player.Remember<PvpMemory>());
-            var isNewSeason = next.SeasonEndTimestamp != old.SeasonEndTimestamp;
+            var isNewSeason = Math.Abs(next.SeasonEndTimestamp - old.SeasonEndTimestamp) > SameEnd;
             old.RankingPlace = standings.PlaceOf(player.PlayerId, old.RankingPoints);
             old.NewCycle = old.NewSeason = false;
             if (memory.CycleFights > 0) old.CycleRewards = PrizesFor(Rules.CyclePrizes, old.RankingPoints, old.RankingPlace);
