@@ -484,6 +484,12 @@ public sealed class WarTests : IAsyncLifetime
         var castle = await PassUntil(castle => castle.Phase == WarPhase.WAR);
         Assert.Equal((2, 5), (castle.SiegeBoosters["ballista"], castle.TeamsCollection.AllItems.Count(squad => squad.TrapId == "caltrap")));
         Assert.Equal((5, 0), (castle.LockedSiegeBoosters.Count + castle.LockedTraps.Count, guild.Details.GameItems.Sum(item => item.Amount)));
+
+        // Whoever leaves now takes no trap with him: his squad fights on.
+        var traps = _world.Get<SharedStore>().All<WarRecord>().Single().State.WarState.GuildTrapsStateCollection.GetItem(guild.Id)!.Traps;
+        var trapped = guild.Details.WarData.TeamsCollection.AllItems.First(squad => squad.TrapId == "caltrap").OwnerId;
+        await Act(_anna, what => _world.Get<GuildBook>().Leave(what, guild, trapped));
+        Assert.Equal(5, traps["caltrap"].Used);
     }
 
     [Fact]

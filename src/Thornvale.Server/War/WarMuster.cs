@@ -41,9 +41,12 @@ public sealed class WarMuster(GameWorld world, WarStore wars, WarSquads squads, 
         foreach (var player in side.Players) guild[player.UserId].LastWarIndex = castle.CurrentWarIndex;
         war.State.WarState.GuildTrapsStateCollection.SetItem(guild.Id, new()
         {
-            Traps = castle.TrapsCollection.Keys.ToDictionary(id => id, id => castle.TrapsCollection.GetItem(id)!),
+            Traps = castle.TrapsCollection.Keys.ToDictionary(id => id, id => Copy(castle.TrapsCollection.GetItem(id)!)),
         });
     }
+
+    /// <summary>Whoever leaves the castle during the war takes no trap away from the field.</summary>
+    static TrapData Copy(TrapData traps) => new() { Total = traps.Total, Used = traps.Used };
 
     void Stand(WarRecord war, WarSide side)
     {
