@@ -734,6 +734,7 @@ public sealed class WarTests : IAsyncLifetime
         await Guild(bert); // his castle opens
         await PassUntil(castle => castle.Phase == WarPhase.WAR);
         Assert.True(war.Sides[1].Has(bert.Id));
+        Assert.Equal(war.Sides[0].Score, war.Sides[1].Score); // in the leagues both begin where people do
         Assert.All(war.Fields.Keys, field => Assert.InRange(war.Standing(field).Count(), 0, _world.Get<WarFields>().RulesOf(war, field).Limit));
     }
 

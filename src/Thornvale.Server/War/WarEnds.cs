@@ -5,7 +5,7 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>The end of a war: everybody hears who has won, and what stays of it is remembered.</summary>
-public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, WarJudge judge, WarNews news, ChatBook chat)
+public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, WarJudge judge, WarRanking ranking, WarNews news, ChatBook chat)
 {
     const int KeptWars = 10;
 
@@ -27,7 +27,7 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
 
     void Remember(Consequences what, WarRecord war, GuildRecord guild, WarSide side)
     {
-        guild.War.Score = side.Score + side.Outcome!.ScoreChange;
+        guild.War.Score = ranking.ScoreOf(guild) + side.Outcome!.ScoreChange; // people may have come during the war to a computed one
         guild.War.WarsToday++;
         guild.War.LastWarEnded = what.Now;
         guild.War.Choices = [];

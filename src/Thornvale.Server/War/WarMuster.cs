@@ -5,7 +5,8 @@ using Thornvale.Server.Guilds;
 namespace Thornvale.Server.War;
 
 /// <summary>Both guilds get ready, and everybody stands where he begins.</summary>
-public sealed class WarMuster(GameWorld world, WarStore wars, WarSquads squads, WarOpponents opponents, WarLeaders leaders, WarPlans plans, WarPoints points)
+public sealed class WarMuster(GameWorld world, WarStore wars, WarSquads squads, WarOpponents opponents, WarLeaders leaders, WarPlans plans, WarPoints points,
+    WarRanking ranking)
 {
     /// <summary>The shops close, and squads are placed for the last time.</summary>
     public void Announce(Consequences what, WarRecord war)
@@ -33,6 +34,7 @@ public sealed class WarMuster(GameWorld world, WarStore wars, WarSquads squads, 
     {
         leaders.Place(guild);
         var (castle, side) = (guild.Details.WarData, war.SideOf(guild.Id)!);
+        side.Score = ranking.ScoreOf(guild);
         side.Players = [.. WarParticipants.Active(guild).Select(opponents.Describe)];
         side.Squads = []; // a computed guild had others ready before somebody joined it
         foreach (var id in castle.TeamsCollection.Keys)
