@@ -146,6 +146,23 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Companions_ask_and_join_people_also_while_somebody_asks_their_own_guild()
+    {
+        var (own, book) = (await Found(_anna), _world.Get<GuildBook>());
+        var closed = book.All(_world.Request().Now).First(guild => guild.Details.Type == GuildType.InviteOnly && !guild.People.Any());
+        var companion = closed.Details.AdminUserId;
+        await Act(_anna, what => book.Apply(what, book.Open(own.Id)!, companion));
+        foreach (var id in _bert.State.HeroCollection.Keys) await Act(_bert, player => player.ChangeItem(s => s.HeroCollection, id).Power = 100_000);
+        await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = closed.Id });
+        Assert.Contains(companion, (await GuildOf(_anna)).InternalDetails.PendingRequestsIds);
+
+        await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = companion, accept = true });
+        _world.Time.Pass(TimeSpan.FromMinutes(1));
+        await Renew(closed.Id);
+        Assert.Equal(closed.Details.MembersIds.Append(_bert.Id).Except([companion]), (await GuildOf(_bert)).MembersIds);
+    }
+
+    [Fact]
     public async Task What_the_shields_have_earned_follows_who_leaves()
     {
         var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };
@@ -314,6 +331,7 @@ public sealed class GuildTests : IAsyncLifetime
         foreach (var guild in _world.Get<GuildMembers>().Asked) await Renew(guild);
         await Act(_anna, _ => { });
         Assert.Equal(("", Belonging.Rejected), (_anna.State.ClanId, _anna.State.GuildMembershipStatus.Statuses[closed[^1].Id].Status));
+        Assert.Null(_world.Get<GuildBook>().Open(closed[^1].Id)); // there all is as before
         Assert.Equal(16, (await GuildOf(_bert)).MembersIds.Length);
 
         for (var day = 0; day < 7; day++)

@@ -67,7 +67,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     }
 
     /// <summary>The computed player has joined people, outside the guild in which he began.</summary>
-    bool IsAway(int player) => store.All<GuildRecord>().Any(guild => guild.Details.MembersIds.Contains(player));
+    bool IsAway(int player) => store.All<GuildRecord>().Any(guild => guild.People.Any() && guild.Details.MembersIds.Contains(player));
 
     public bool IsNameFree(string name, string forGuild, long now) =>
         !All(now).Any(guild => guild.Id != forGuild && string.Equals(guild.Details.Name, name, StringComparison.OrdinalIgnoreCase));
@@ -88,6 +88,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             TellWhoLeads(what, guild, leader);
             if (guild.LastTitanId > titan) Attract(what, guild, AttractedEachDay);
         }
+        else if (computed.Create(guild.Id, IsAway, what.Now) is { } asked) guild.Details = asked.Details; // members may have joined people meanwhile
         if (guild.IsLedByCompany) foreach (var member in guild.Company) guild[member].RankGender = GenderOf(member); // older guilds drew lots
         Answer(what, guild);
         Save(what, guild);
@@ -111,6 +112,11 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>Nothing happens when nothing has changed.</summary>
     public void Save(Consequences what, GuildRecord guild)
     {
+        if (!guild.People.Any() && guild.Requests.Count == 0)
+        {
+            GoHome(what, guild); // whoever has asked there was refused, or thinks better of it
+            return;
+        }
         var details = guild.Details;
         if (details.RaidBoss is { } titan && titan.DamageReceived >= titan.Titan.Health && guild.LastFelledId != titan.Id) Celebrate(what, guild, titan);
         (details.MembersCount, details.InternalDetails.PendingRequestsIds) = (details.MembersIds.Length, [.. guild.Requests.Keys]);
@@ -221,11 +227,16 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         else
         {
             chat.Close(what, guild.Id);
-            // Computed players go home, where all is as it was.
-            store.Remove<GuildRecord>(what, guild.Id);
-            members.Close(what, guild.Id);
+            GoHome(what, guild);
             life.Reward(what, guild); // nobody here will see the end of the day
         }
+    }
+
+    /// <summary>Without people there is nothing to remember: where computed players begin, all is as it was.</summary>
+    void GoHome(Consequences what, GuildRecord guild)
+    {
+        store.Remove<GuildRecord>(what, guild.Id);
+        members.Close(what, guild.Id);
     }
 
     /// <summary>A war for which the guild has signed up goes on without him. What he did there keeps his name.</summary>

@@ -20,7 +20,8 @@ public sealed class GuildMembers
     {
         /// <summary>A copy: the guild goes on with its own.</summary>
         public static Summary Of(GuildRecord guild) =>
-            new(guild.Details.Name, guild.Details.Banner, [.. guild.Details.MembersIds], guild.WarOfTalk, guild.Requests.Count > 0,
+            new(guild.Details.Name, guild.Details.Banner, [.. guild.Details.MembersIds], guild.WarOfTalk,
+                guild.Requests.Count > 0 || !guild.People.Any(), // older servers have kept some after their answer, and the next look at them ends that
                 guild.Details.Events.ToDictionary(entry => entry.Key, entry => new Dictionary<int, int>(entry.Value.UsersContributionPoints)));
     }
 
