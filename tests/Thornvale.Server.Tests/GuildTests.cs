@@ -1,3 +1,4 @@
+using Microsoft.AspNetCore.Connections;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -7,6 +8,7 @@ using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
@@ -160,6 +162,19 @@ public sealed class GuildTests : IAsyncLifetime
         _world.Time.Pass(TimeSpan.FromMinutes(1));
         await Renew(closed.Id);
         Assert.Equal(closed.Details.MembersIds.Append(_bert.Id).Except([companion]), (await GuildOf(_bert)).MembersIds);
+    }
+
+    [Fact]
+    public async Task Whoever_was_here_when_the_server_ended_was_not_here_later()
+    {
+        var guild = await Found(_anna);
+        _world.Get<Connections>().Add(new(new DefaultConnectionContext()) { PlayerId = _anna.Id });
+        await Renew(guild.Id);
+        var ended = _world.Get<GameClock>().Now;
+        await _world.Restart();
+        _world.Time.Pass(TimeSpan.FromDays(7));
+        await Renew(guild.Id);
+        Assert.Equal(ended, _world.Get<SharedStore>().Find<GuildRecord>(guild.Id)!.Details.MembersDetails[_anna.Id].LastActivityTimestamp);
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
     public void Renew(Consequences what, GuildRecord guild, long now)
     {
         if (guild.LivedUntil > now) ComeBack(guild, now);
+        var before = guild.LivedUntil;
         while (guild.LivedUntil < now)
         {
             var day = clock.Day(guild.LivedUntil);
@@ -35,7 +36,7 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
             if (now - until > Week) guild.LivedUntil = clock.Day(now - Week).Start;
             EndDay(what, guild, clock.Day(guild.LivedUntil).End);
         }
-        NoteWhoIsHere(guild, now);
+        NoteWhoIsHere(guild, before, now);
         // Only a person who comes follows a person: he would never get his guild back from a computed player.
         if (!guild.IsLedByCompany && !Comes(guild.Details.AdminUserId)) PassOn(guild, guild.People.Where(Comes));
 
@@ -95,11 +96,14 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
     /// <summary>Whether a rank decides who may join.</summary>
     public bool MayDecide(GuildMemberRank rank) => world.Config.GuildsConfig.GetRankInfo(rank).HasPermission(GuildAction.MANAGE_JOIN_REQUESTS);
 
-    void NoteWhoIsHere(GuildRecord guild, long now)
+    /// <param name="before">When somebody looked last. Whoever is gone since was here until then: the server may have been off.</param>
+    void NoteWhoIsHere(GuildRecord guild, long before, long now)
     {
         List<int> online = [.. guild.People.Where(connections.IsOnline)];
         if (online.SequenceEqual(guild.Details.OnlineMembers)) return;
-        foreach (var member in online.Concat(guild.Details.OnlineMembers).Where(guild.Details.MembersDetails.ContainsKey)) guild[member].LastActivityTimestamp = now;
+        foreach (var member in guild.Details.OnlineMembers.Where(guild.Details.MembersDetails.ContainsKey))
+            guild[member].LastActivityTimestamp = Math.Max(guild[member].LastActivityTimestamp, before);
+        foreach (var member in online) guild[member].LastActivityTimestamp = now;
         guild.Details.OnlineMembers = online;
     }
 
