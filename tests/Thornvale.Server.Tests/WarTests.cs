@@ -616,6 +616,15 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(9, bert.State.Wars.RewardsStatus.Count);
     }
 
+    /// <summary>A founder with a large guild goes to war on Friday.</summary>
+    [Fact]
+    public void What_somebody_has_given_since_the_last_war_counts_however_many_companions_give_something_each_morning()
+    {
+        var guild = _world.Get<SharedStore>().Find<GuildRecord>(_anna.State.ClanId)!;
+        foreach (var giver in Enumerable.Range(0, 150).Select(gift => gift == 0 ? _anna.Id : -10_001 - gift)) WarShop.Give(guild, giver, 200, _world.Get<GameClock>().Now);
+        Assert.Equal((100, _anna.Id), (guild.Details.DonationHistory.Count - 1, guild.Details.DonationHistory[0].MemberId));
+    }
+
     [Fact]
     public async Task A_locked_squad_that_has_lost_its_field_can_defend_it_again()
     {

@@ -1,4 +1,5 @@
 using Thornvale.Core.Shared;
+using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 
 namespace Thornvale.Server.War;
@@ -24,7 +25,11 @@ public sealed class WarShop(GameWorld world)
     {
         CoinsOf(guild).Amount += amount;
         var gift = new GuildCoinsDonation { MemberId = member, Donation = amount, Timestamp = now };
-        guild.Details.DonationHistory = [.. guild.Details.DonationHistory.TakeLast(KeptDonations - 1), gift];
+        var known = guild.Details.DonationHistory;
+        guild.Details.DonationHistory = [.. known.Where((old, place) => place > known.Count - KeptDonations || CountsForChest(old)), gift];
+
+        // However many companions give something each morning.
+        bool CountsForChest(GuildCoinsDonation old) => !ComputedPlayers.Has(old.MemberId) && old.Timestamp > guild.War.LastWarEnded;
     }
 
     static GameItem CoinsOf(GuildRecord guild)
