@@ -158,7 +158,8 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
     /// <summary>For the next field of the screen or the one before.</summary>
     void Leave(int step)
     {
-        var fields = Object.Scene!.Root.GetAllInChildren<TextField>().FindAll(field => field.Reacts);
+        var window = Object.GetInParents<Canvas>(); // the screen below it reacts, too
+        var fields = Object.Scene!.Root.GetAllInChildren<TextField>().FindAll(field => field.Reacts && field.Object.GetInParents<Canvas>() == window);
         int next = fields.IndexOf(this) + step;
         Game.Input.Focus = null;
         if (fields.Count > 1) fields[(next + fields.Count) % fields.Count].Focus();

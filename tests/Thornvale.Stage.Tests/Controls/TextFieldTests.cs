@@ -10,7 +10,8 @@ public class TextFieldTests
 
     public TextFieldTests() => _field = Field();
 
-    TextField Field() => new Templates(null, typeof(TextFieldTests).Assembly).Get("TestField").Instantiate<TextField>(_game.Canvas());
+    TextField Field(SceneObject? beside = null) =>
+        new Templates(null, typeof(TextFieldTests).Assembly).Get("TestField").Instantiate<TextField>(beside?.Parent ?? _game.Canvas());
 
     /// <summary>Words are typed; "&lt;Left", "&lt;Left:Shift" are keys.</summary>
     void Type(string what)
@@ -65,12 +66,13 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void Tab_goes_through_the_fields_and_ends_the_writing_in_a_single_one()
+    public void Tab_goes_through_the_fields_of_a_window_and_ends_the_writing_in_a_single_one()
     {
+        Field(); // of the screen below
         _field.Focus();
         Type("a|<Tab|b");
         Assert.Equal(("a", false), (_field.Value, _field.IsFocused));
-        var (second, off) = (Field(), Field());
+        var (second, off) = (Field(_field.Object), Field(_field.Object));
         off.Interactable = false;
         _field.Focus();
         Type("<Tab|b|<Tab|c|<Tab:Shift");
