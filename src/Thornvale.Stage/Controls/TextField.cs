@@ -99,7 +99,9 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
     }
 
     bool IFocus.WantsText => true;
-    void IFocus.OnText(string text)
+    void IFocus.OnText(string text) => Write(text);
+
+    void Write(string text)
     {
         _composition = "";
         Edit(() => _editor.Insert(text));
@@ -114,7 +116,7 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
 
     void IFocus.OnBlur()
     {
-        _composition = "";
+        if (_composition.Length > 0) Write(_composition); // as far as it has come
         Show();
         Ended?.Invoke(Value);
     }
@@ -179,6 +181,7 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
     public void OnPointerDown(PointerEvent e)
     {
         if (!Reacts) return;
+        if (_composition.Length > 0) Game.Input.Focus = null; // it stays where it was begun
         Game.Input.Focus = this;
         double now = Game.Loop.UnscaledTime;
         if (now - _clicked < DoubleClick) _editor.SelectWord(IndexAt(e.Position)); else _editor.MoveTo(IndexAt(e.Position), false);

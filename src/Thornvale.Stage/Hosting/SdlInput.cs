@@ -43,12 +43,8 @@ sealed unsafe class SdlInput
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: input.Cancel(); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.KeyDown(new(KeyOf.GetValueOrDefault(e.key.key), ModifiersOf(e.key.mod), e.key.repeat));
-                ShowCaret();
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                input.Text(e.text.GetText() ?? "");
-                ShowCaret();
-                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: input.Text(e.text.GetText() ?? ""); break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: input.Composition(e.edit.GetText() ?? "", e.edit.start); break;
         }
     }
@@ -70,12 +66,12 @@ sealed unsafe class SdlInput
 
     void OnFocusChanged(IFocus? focus)
     {
-        if (focus is { WantsText: true }) { SDL_StartTextInput(_window); ShowCaret(); }
-        else SDL_StopTextInput(_window);
+        SDL_StopTextInput(_window); // also between two fields: what was composed stays in the first one
+        if (focus is { WantsText: true }) SDL_StartTextInput(_window);
     }
 
-    /// <summary>Input methods open their lists beside the text cursor.</summary>
-    void ShowCaret()
+    /// <summary>Input methods open their lists beside the text cursor, which finds its place in each frame.</summary>
+    public void ShowCaret()
     {
         if (_game.Input.Focus is not { WantsText: true } focus) return;
         var box = focus.Caret;

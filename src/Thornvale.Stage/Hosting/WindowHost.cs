@@ -34,6 +34,7 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         // With XInput 2 each button comes twice, from the mouse and from the pointer. Once a window manager held the second one back, a short click counts double.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"); // text fields show what is being composed
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // whoever comes back from another window clicks only once
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the system's own wish to end all programs comes in another way
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
@@ -107,6 +108,7 @@ public sealed unsafe class WindowHost : IDisposable
             }
             Frame(game);
             input.ShowPointer();
+            input.ShowCaret();
             // Counted from when the frame was due, so that short delays don't add up.
             due = Math.Max(due + Stopwatch.Frequency / game.Loop.FrameRate, _last);
             var left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);

@@ -95,7 +95,7 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void Composed_letters_are_shown_and_come_when_they_are_done()
+    public void Composed_letters_are_shown_and_come_when_they_are_done_or_left()
     {
         var changes = new List<string>();
         _field.Changed += changes.Add;
@@ -106,6 +106,11 @@ public class TextFieldTests
         Assert.Equal(("abni", "ab"), (_field.Object.GetInChildren<Text>()!.Value, _field.Value));
         _game.Input.Text("你");
         Assert.Equal("ab你", Assert.Single(changes));
+        _game.Input.Composition("ha", 2);
+        _game.Input.Click(new Vector2(2, 40)); // the beginning of the field
+        _game.Input.Composition("o", 1);
+        _game.Input.Click(new Vector2(900, 900));
+        Assert.Equal("oab你ha", _field.Value);
     }
 
     [Fact]
