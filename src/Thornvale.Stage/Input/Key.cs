@@ -15,6 +15,6 @@ public enum Modifiers { None = 0, Shift = 1, Control = 2, Alt = 4, Command = 8 }
 /// <param name="Repeat">The key is being held and the system repeats it.</param>
 public readonly record struct KeyEvent(Key Key, Modifiers Modifiers = Modifiers.None, bool Repeat = false)
 {
-    /// <summary>Control, or the command key of a Mac: copy, paste and the like.</summary>
-    public bool Shortcut => (Modifiers & (Modifiers.Control | Modifiers.Command)) != 0;
+    /// <summary>Control, or the command key of a Mac: copy, paste and the like. With Alt it writes letters, such as a Polish ą.</summary>
+    public bool Shortcut => (Modifiers & (Modifiers.Control | Modifiers.Command)) != 0 && !Modifiers.HasFlag(Modifiers.Alt);
 }

@@ -29,6 +29,7 @@ public class TextFieldTests
     [InlineData("one two|<Left:Control, Shift|x", "one x")]
     [InlineData("ab|<A:Control|<C:Control|<End|<V:Control|<V:Control", "ababab")]
     [InlineData("abc|<A:Control|<X:Control|x|<V:Control", "xabc")]
+    [InlineData("s|<A:Control, Alt|ą", "są")]
     [InlineData("one\ntwo\t", "onetwo")]
     [InlineData("ae\u0301👨‍👩‍👧|<Backspace", "ae\u0301")]
     [InlineData("ae\u0301|<Left|b", "abe\u0301")]
