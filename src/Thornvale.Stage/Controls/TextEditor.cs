@@ -29,17 +29,20 @@ sealed class TextEditor
     public void SelectWord(int at) => Select(WordEdge(at + 1 > Text.Length ? at : at + 1, -1), WordEdge(at, 1));
     public void MoveTo(int index, bool select) => Select(select ? Anchor : index, index);
 
-    /// <summary>Puts a text in place of the selection, as much of it as is allowed.</summary>
+    /// <summary>Puts a text in place of the selection, as much of it as is allowed. In a single line a break becomes a space.</summary>
     public void Insert(string text)
     {
         var clean = new StringBuilder();
         int room = Limit > 0 ? Limit - (Text.Length - (End - Start)) : int.MaxValue;
-        foreach (var rune in text.Replace("\r\n", "\n").EnumerateRunes())
+        text = text.Replace("\r\n", "\n").Replace('\t', ' ');
+        if (!Multiline) text = text.TrimEnd('\n').Replace('\n', ' ');
+        foreach (var rune in text.EnumerateRunes())
         {
-            if (rune.Value == '\n' ? !Multiline : Rune.IsControl(rune) || Accepts?.Invoke(rune) == false) continue;
+            if (rune.Value != '\n' && (Rune.IsControl(rune) || Accepts?.Invoke(rune) == false)) continue;
             if (clean.Length + rune.Utf16SequenceLength > room) break;
             clean.Append(rune);
         }
+        if (clean.Length == 0) return;
         int at = Start + clean.Length;
         Text = Text[..Start] + clean + Text[End..];
         Cursor = Anchor = at;

@@ -30,7 +30,8 @@ public class TextFieldTests
     [InlineData("ab|<A:Control|<C:Control|<End|<V:Control|<V:Control", "ababab")]
     [InlineData("abc|<A:Control|<X:Control|x|<V:Control", "xabc")]
     [InlineData("s|<A:Control, Alt|ą", "są")]
-    [InlineData("one\ntwo\t", "onetwo")]
+    [InlineData("one\ttwo\nthree\n", "one two three")]
+    [InlineData("abc|<A:Control|\n", "abc")]
     [InlineData("ae\u0301👨‍👩‍👧|<Backspace", "ae\u0301")]
     [InlineData("ae\u0301|<Left|b", "abe\u0301")]
     public void Keys_edit_the_text(string keys, string result)
