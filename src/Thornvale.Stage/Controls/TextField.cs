@@ -118,6 +118,8 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
     {
         if (_composition.Length > 0) Write(_composition); // as far as it has come
         Show();
+        _caret?.Object.SetActive(false);
+        foreach (var mark in _marks) mark.Object.SetActive(false);
         Ended?.Invoke(Value);
     }
 
@@ -211,22 +213,21 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
     /// <summary>Places cursor and selection, and keeps the cursor in view.</summary>
     public void Update(float dt)
     {
-        bool focused = IsFocused;
-        if (!focused && _caret is null or { Object.ActiveSelf: false }) return;
+        if (!IsFocused) return;
         _caret ??= Mark("caret", Palette.Text);
         int cursor = _editor.Cursor + (_composition.Length > 0 ? _compositionCursor : 0);
         var caret = BoxOf(cursor, cursor);
         if (!Multiline) KeepInView(caret);
         Place(_caret, caret with { X = caret.X - 1.5f, W = 3 });
         // It blinks, but not while the player writes.
-        _caret.Object.SetActive(focused && (Game.Loop.UnscaledTime - _moved) % 1 < .55);
+        _caret.Object.SetActive((Game.Loop.UnscaledTime - _moved) % 1 < .55);
         int used = 0;
-        if (focused && _composition.Length > 0)
+        if (_composition.Length > 0)
         {
             var under = BoxOf(_editor.Cursor, _editor.Cursor + _composition.Length);
             Place(MarkAt(used++), under with { H = 3 });
         }
-        else if (focused)
+        else
             for (int l = 0; l < _text.Layout.Lines.Count; l++)
             {
                 var line = _text.Layout.Lines[l];
@@ -234,7 +235,6 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
                 if (from < to) Place(MarkAt(used++), BoxOf(from, to, l));
             }
         for (int i = used; i < _marks.Count; i++) _marks[i].Object.SetActive(false);
-        if (!focused) _caret.Object.SetActive(false);
     }
 
     void KeepInView(Box caret)
