@@ -28,7 +28,8 @@ public sealed class FigurePlayer(FigureData data)
     {
         if (Current(track) is not { } current) return Set(track, animation, loop);
         var last = current.Next.LastOrDefault() ?? current;
-        float mix = MixInto(animation), rounds = last.Loop ? MathF.Floor(last.Time / last.Duration) + 1 : 1;
+        float mix = MixInto(animation);
+        double rounds = last.Loop ? Math.Floor(last.Time / last.Duration) + 1 : 1;
         var entry = new FigureTrack(animation, loop) { MixDuration = mix, Begin = rounds * last.Duration - mix + delay };
         current.Next.Enqueue(entry);
         return entry;

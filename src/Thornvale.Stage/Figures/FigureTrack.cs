@@ -8,8 +8,8 @@ public sealed class FigureTrack(FigureAnimation animation, bool loop)
 
     public FigureAnimation Animation => animation;
     public bool Loop { get; set; } = loop;
-    /// <summary>Seconds since the start; a loop goes on counting.</summary>
-    public float Time { get; set; }
+    /// <summary>Seconds since the start; a loop goes on counting, for days.</summary>
+    public double Time { get; set; }
     /// <summary>Seconds over which it blends in from what was played before.</summary>
     public float MixDuration { get; set; }
     public float Duration => animation.Duration;
@@ -20,21 +20,20 @@ public sealed class FigureTrack(FigureAnimation animation, bool loop)
     internal FigureTrack? From { get; set; }
     internal float MixTime { get; set; }
     /// <summary>The time of the one before it at which a waiting animation begins.</summary>
-    internal float Begin { get; init; }
+    internal double Begin { get; init; }
     internal Queue<FigureTrack> Next { get; init; } = new();
 
     /// <summary>The time whose pose is shown: toys move in small steps, so that a drawn frame serves again.</summary>
     internal float Shown(float ahead)
     {
-        float time = Time + ahead, rate = Loop ? CalmFrames : LivelyFrames;
-        if (!Loop) return time >= Duration ? Duration : MathF.Floor(time * rate) / rate;
-        return MathF.Floor(time % Duration * rate) / rate;
+        float time = (float)(Loop ? (Time + ahead) % Duration : Time + ahead), rate = Loop ? CalmFrames : LivelyFrames;
+        return !Loop && time >= Duration ? Duration : MathF.Floor(time * rate) / rate;
     }
 
     /// <summary>Goes on, and tells the events that were passed. True when it has just ended.</summary>
     internal bool Advance(float dt, Action<string>? onEvent)
     {
-        float before = Time;
+        double before = Time;
         bool done = Complete;
         Time += dt;
         MixTime += dt;
@@ -45,9 +44,9 @@ public sealed class FigureTrack(FigureAnimation animation, bool loop)
         return true;
     }
 
-    bool Passed(float from, float to, float at)
+    bool Passed(double from, double to, float at)
     {
         if (!Loop) return from <= at && at < to;
-        return MathF.Floor((to - at) / Duration) > MathF.Floor((from - at) / Duration);
+        return Math.Floor((to - at) / Duration) > Math.Floor((from - at) / Duration);
     }
 }

@@ -4,7 +4,7 @@ namespace Thornvale.Stage;
 public sealed class StripPlayer : Component, IUpdate
 {
     [SceneField] Image _image = null!;
-    float _time = -1;
+    double _time = -1; // a loop goes on counting, for days
 
     public Strip? Strip { get; set { if (field != value) { field = value; DecodeAhead(); } } }
     public float FramesPerSecond { get; set; } = 20;

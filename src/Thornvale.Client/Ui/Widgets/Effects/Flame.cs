@@ -9,11 +9,11 @@ public sealed class Flame : Component, IUpdate
     public float Pace { get; set; } = 4;
     /// <summary>Degrees to each side.</summary>
     public float Lean { get; set; } = 3;
-    float _time;
+    double _time;
 
     public void Update(float dt)
     {
         _time += dt;
-        Rect.Rotation = MathF.Round(MathF.Sin(_time * Pace) * Lean / Step) * Step;
+        Rect.Rotation = MathF.Round((float)Math.Sin(_time * Pace) * Lean / Step) * Step;
     }
 }
