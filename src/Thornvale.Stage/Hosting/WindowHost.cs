@@ -178,6 +178,7 @@ public sealed unsafe class WindowHost : IDisposable
     {
         if (_hidden == hidden) return;
         _hidden = hidden;
+        if (hidden && _leaving) _closed = true; // no frame comes in which the farewell could end
         game.Paused = hidden;
     }
 
