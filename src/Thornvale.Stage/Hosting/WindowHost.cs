@@ -17,13 +17,16 @@ public sealed unsafe class WindowHost : IDisposable
     /// <summary>A frame that took longer (a breakpoint, a sleeping laptop) does not make the game leap.</summary>
     const float LongestStep = .1f;
 
+    /// <summary>So long the screen stays on for a player who only watches, as in battles that fight themselves.</summary>
+    static readonly TimeSpan LongestWatch = TimeSpan.FromMinutes(10);
+
     /// <summary>So high a window is read well, if the screen has room for it.</summary>
     const int UsualHeight = 960;
 
     readonly SDL_Window* _window;
     SDL_Surface* _copied;
     SKPixmap? _target;
-    long _last;
+    long _last, _touched;
     bool _closed, _leaving, _hidden, _exposed, _held;
     ExceptionDispatchInfo? _failure;
 
@@ -91,7 +94,7 @@ public sealed unsafe class WindowHost : IDisposable
 
     void Play(Game game, SdlInput input)
     {
-        long due = _last = Stopwatch.GetTimestamp();
+        long due = _last = _touched = Stopwatch.GetTimestamp();
         while (!_closed && !game.Quitting)
         {
             if (game.TakeWanted())
@@ -100,6 +103,7 @@ public sealed unsafe class WindowHost : IDisposable
                 SDL_RaiseWindow(_window);
             }
             Pump(game, input);
+            KeepScreenOn();
             if (_hidden)
             {
                 SDL_WaitEventTimeout(null, 250);
@@ -139,8 +143,18 @@ public sealed unsafe class WindowHost : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Hide(game, true); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Hide(game, false); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: _exposed = true; break;
-                default: input.Handle(e); break;
+                default:
+                    _touched = Stopwatch.GetTimestamp();
+                    input.Handle(e);
+                    break;
             }
+    }
+
+    /// <summary>While the player does something else, or nothing for long, his own settings say when the screen goes dark.</summary>
+    void KeepScreenOn()
+    {
+        bool plays = SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) && Stopwatch.GetElapsedTime(_touched) < LongestWatch;
+        if (plays) SDL_DisableScreenSaver(); else SDL_EnableScreenSaver();
     }
 
     /// <summary>
