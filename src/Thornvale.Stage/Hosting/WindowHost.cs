@@ -26,7 +26,7 @@ public sealed unsafe class WindowHost : IDisposable
     readonly SDL_Window* _window;
     SDL_Surface* _copied;
     SKPixmap? _target;
-    long _last, _touched;
+    long _last, _touched, _plugged;
     float _scale;
     bool _closed, _leaving, _hidden, _exposed, _held;
     ExceptionDispatchInfo? _failure;
@@ -128,6 +128,7 @@ public sealed unsafe class WindowHost : IDisposable
                 _last = due = Stopwatch.GetTimestamp();
                 continue;
             }
+            Listen(game);
             Frame(game);
             input.ShowPointer();
             input.ShowCaret();
@@ -165,11 +166,20 @@ public sealed unsafe class WindowHost : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED: FollowScale(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: _exposed = true; break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: _plugged = Stopwatch.GetTimestamp(); break;
                 default:
                     _touched = Stopwatch.GetTimestamp();
                     input.Handle(e);
                     break;
             }
+    }
+
+    /// <summary>When the first loudspeaker is plugged in, the system makes it its default one a moment later.</summary>
+    void Listen(Game game)
+    {
+        if (_plugged == 0 || Stopwatch.GetElapsedTime(_plugged).TotalSeconds < 1) return;
+        _plugged = 0;
+        game.Sounds.Output ??= SdlSoundOutput.Open(game.Log);
     }
 
     /// <summary>While the player does something else, or nothing for long, his own settings say when the screen goes dark.</summary>

@@ -13,10 +13,10 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
 
     SdlSoundOutput(SDL_AudioDeviceID device) => _device = device;
 
-    /// <summary>Returns none, and says why in the log, on a machine without sound.</summary>
+    /// <summary>Returns none, and says why in the log, on a machine without sound. SDL then goes on looking for a loudspeaker.</summary>
     public static SdlSoundOutput? Open(ILog log)
     {
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0 || SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
             if (device != 0)
@@ -24,11 +24,8 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
                 SDL_SetAudioDeviceGain(device, Headroom);
                 return new(device);
             }
-            string? error = SDL_GetError();
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            log.Warn($"no sound: {error}");
         }
-        else log.Warn($"no sound: {SDL_GetError()}");
+        log.Warn($"no sound: {SDL_GetError()}");
         return null;
     }
 

@@ -5,17 +5,28 @@ namespace Thornvale.Stage;
 /// <summary>A clip that is playing: keep it to fade or stop it.</summary>
 public sealed class SoundVoice
 {
-    readonly ISoundStream? _stream;
+    ISoundStream? _stream;
     float _volume, _pitch, _target, _fadeSpeed;
     bool _stopping;
     IEnumerator<short[]> _parts;
 
     internal SoundVoice(SoundClip clip, ISoundStream? stream, float volume, float pitch, bool loop)
     {
-        (Clip, _stream, Loop, _parts) = (clip, stream, loop, (loop ? Begin(clip) : clip.Parts).GetEnumerator());
-        Volume = volume;
-        Pitch = pitch;
-        Feed();
+        (Clip, Loop, _parts) = (clip, loop, (loop ? Begin(clip) : clip.Parts).GetEnumerator());
+        (_volume, _pitch) = (volume, pitch);
+        Stream = stream;
+    }
+
+    internal ISoundStream? Stream
+    {
+        set
+        {
+            _stream?.Dispose();
+            _stream = value;
+            SetVolume(_volume);
+            Pitch = _pitch;
+            Feed();
+        }
     }
 
     public SoundClip Clip { get; }

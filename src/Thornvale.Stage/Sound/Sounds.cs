@@ -5,8 +5,16 @@ public sealed class Sounds
 {
     readonly List<SoundVoice> _voices = new();
 
-    /// <summary>None on a machine without sound and in tests.</summary>
-    public ISoundOutput? Output { get; set; }
+    /// <summary>None on a machine without sound and in tests. What plays already is heard in a new one, too.</summary>
+    public ISoundOutput? Output
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var voice in _voices) if (voice.Playing) voice.Stream = value?.Open(voice.Clip);
+        }
+    }
     public IReadOnlyList<SoundVoice> Voices => _voices;
 
     public SoundVoice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loop = false)

@@ -57,6 +57,17 @@ public class SoundsTests
         Assert.Equal(10_000, heard[5000]); // the second round goes on at full strength
     }
 
+    [Fact]
+    public void Music_that_has_begun_without_a_loudspeaker_is_heard_as_soon_as_there_is_one()
+    {
+        var output = new Recorder();
+        _game.Sounds.Play(new("tone", [.. Enumerable.Repeat((short)10_000, 5000)]), loop: true);
+        Pass(3);
+        _game.Sounds.Output = output;
+        output.Play(1);
+        Assert.Equal((88_200, 0), (output.Heard.Count, output.Gaps));
+    }
+
     sealed class Recorder : ISoundOutput, ISoundStream
     {
         readonly Queue<byte> _waiting = new();
