@@ -39,7 +39,7 @@ public sealed partial class Battlefield
     void ProcessRequest(InvokeSkillRequest request, List<IBattleFieldAction> actions)
     {
         var (allies, opponents) = _context.GetTeams(request.Invoker.Team);
-        if (!SkillTargetingHandler.HasValidTargets(request.Invoker, request.Skill, allies, opponents))
+        if (!SkillTargetingHandler.HasValidTargets(request.Invoker, request.Skill, allies, opponents, ignoreTaunts: !request.AllowTaunts))
             return;
         if (_reactionDepth > DeepestReaction || _servedSkills >= MostReactions)
         {

@@ -9,13 +9,15 @@ static class EffectExecutors
     public static EffectExecutor InvokeSkill(CreatureBattleState invoker, ISkill skill, bool passTarget, bool clearTarget) => (_, requests, target) =>
     {
         var isAlly = target?.Team == invoker.Team;
+        var opponent = passTarget && !isAlly ? target : null;
         requests.Add(new InvokeSkillRequest
         {
             Skill = skill,
             Invoker = invoker,
             ClearTarget = clearTarget,
             AllyTarget = passTarget && isAlly ? target : null,
-            OpponentTarget = passTarget && !isAlly ? target : null,
+            OpponentTarget = opponent,
+            AllowTaunts = opponent == null, // nobody can take upon himself what another one has earned
         });
     };
 

@@ -67,8 +67,8 @@ public static class SkillTargetingHandler
     public static bool HasValidTargets(SkillInvoker invoker, CreatureTeam allies, CreatureTeam opponents) =>
         invoker.Skill != null && HasValidTargets(invoker, invoker.Skill, allies, opponents);
 
-    public static bool HasValidTargets(SkillInvoker invoker, ISkill skill, CreatureTeam allies, CreatureTeam opponents) =>
-        GetTargets(invoker, skill, new SkillAim(allies, opponents), NoChance).Count > 0;
+    public static bool HasValidTargets(SkillInvoker invoker, ISkill skill, CreatureTeam allies, CreatureTeam opponents, bool ignoreTaunts = false) =>
+        GetTargets(invoker, skill, new SkillAim(allies, opponents) { IgnoreTaunts = ignoreTaunts }, NoChance).Count > 0;
 
     /// <summary>Nobody has to choose a target, and there is one.</summary>
     public static bool CastsAtOnce(SkillInvoker invoker, CreatureTeam allies, CreatureTeam opponents) =>

@@ -99,6 +99,21 @@ public class PassiveEffectTests
     }
 
     [Fact]
+    public void Whoever_has_hit_gets_the_answer_also_while_another_taunts()
+    {
+        _arena.Config.TimedEffectsConfig.TimedEffects.Add(new TimedEffectConfig { TimedEffectId = "taunt", Category = TimedEffectCategory.TAUNT });
+        _arena.Skill(new TimedEffectSkillConfig
+        {
+            SkillId = "taunt", Type = SkillType.TIME_EFFECT, Scope = SkillScope.SELF, TimeEffectId = "taunt", TurnsLeft = 9, TrueChance = true,
+        });
+        var taunt = _arena.Passive(new PassiveAbilityConfig { Category = "on_wave_start", SkillId = "taunt" });
+        var answer = _arena.Passive(new PassiveAbilityConfig { Category = "when_attacked", SkillId = "strike" });
+        var battle = _arena.Start([_arena.Hero(1, passives: answer)], [_arena.Enemy(passives: taunt), _arena.Enemy(100)]);
+        Assert.Equal(-2, Assert.Single(battle.StepTo<SkillAction>(skill => skill.Source.Id == 1).Targets).CreatureBattleState.Id);
+        Assert.True(battle.Creature(-1).Taunt);
+    }
+
+    [Fact]
     public void The_death_of_a_boss_takes_its_wave_along()
     {
         var boss = _arena.Passive(new PassiveAbilityConfig { Category = "wave_boss" });
