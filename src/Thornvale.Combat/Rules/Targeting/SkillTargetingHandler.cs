@@ -125,10 +125,12 @@ public static class SkillTargetingHandler
         var valid = GetValidTargets(invoker, skill, team, preferred);
         if (valid.Count == 0)
             return [];
+        var range = SkillRangeHelper.GetRange(skill);
         var pickable = GetPickableTargets(invoker, skill, team, valid, ignoreTaunts);
-        if (pickable.Count == 0)
+        // Taunts draw single attacks. What is meant for all reaches the others also where it can do nothing to whoever taunts.
+        if (pickable.Count == 0 && range != SkillRange.AREA_OF_EFFECT)
             return [];
-        return SkillRangeHelper.GetRange(skill) switch
+        return range switch
         {
             SkillRange.CHAIN => PickChain(skill, valid, FindFirst() ?? valid[0]),
             SkillRange.AREA_OF_EFFECT => [.. valid.Select(target => new SkillTarget(target, skill.Config) { Selected = true })],

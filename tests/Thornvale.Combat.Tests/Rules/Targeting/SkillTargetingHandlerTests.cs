@@ -59,6 +59,17 @@ public class SkillTargetingHandlerTests
     }
 
     [Fact]
+    public void What_is_meant_for_all_reaches_the_others_where_it_can_do_nothing_to_whoever_taunts()
+    {
+        var enemies = _battle.EnemyTeam.AllCreatures();
+        enemies[2].Taunt = true;
+        (enemies[0].Mana, enemies[1].Mana) = (50, 50);
+        var skill = _battle.Skill(_invoker, new ManaSkillConfig { Scope = DEFENDER_ALL, ManaFactor = -0.2f });
+        var targets = SkillTargetingHandler.GetTargets(_invoker, skill, new(_battle.HeroTeam, _battle.EnemyTeam), _battle.Random);
+        Assert.Equal([0, 1], targets.Select(target => target.CreatureBattleState.Position));
+    }
+
+    [Fact]
     public void A_chain_weakens()
     {
         var targets = Targets(DEFENDER_CHAIN, 2, false);
