@@ -255,8 +255,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var player = await TestClient.SignIn(running.Server, NewInstallation());
         using var watcher = await TestClient.SignIn(running.Server, NewInstallation());
-        var asked = new { SubscribeForUsersDetails = new Dictionary<int, string[]> { [player.UserId] = ["BaseInfo"] } };
-        await watcher.Request("userDetailsBroadcast/Subscribe", asked);
+        foreach (var section in (string[])["BaseInfo", "Top5Heroes"]) // a later question ends none before it
+            await watcher.Request("userDetailsBroadcast/Subscribe", new { SubscribeForUsersDetails = new Dictionary<int, string[]> { [player.UserId] = [section] } });
         await player.Request("gameProperties/Set", Properties("mark", "unseen"));
         await player.Request("commander/SetNick", new { Nick = "Wanderer" });
         var news = Assert.IsType<GameLogicMessage>(await watcher.Receive());

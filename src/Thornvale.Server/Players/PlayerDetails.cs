@@ -18,8 +18,11 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
 
     public UserDetails Show(int id, Gamestate state, UserDetails.Sections[] sections, int watcher)
     {
+        if (ComputedPlayers.Has(id)) return Describe(id, state, sections); // those never change
+        var watchers = _watchers.GetOrAdd(id, _ => []);
+        if (watchers.TryGetValue(watcher, out var known)) sections = [.. known.Sections.Union(sections)]; // he goes on watching what he has asked about before
         var details = Describe(id, state, sections);
-        if (!ComputedPlayers.Has(id)) _watchers.GetOrAdd(id, _ => [])[watcher] = (sections, ModelJson.Write(details)); // those never change
+        watchers[watcher] = (sections, ModelJson.Write(details));
         return details;
     }
 
