@@ -14,7 +14,7 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
             var goods = stalls.Fill(player, plan, market);
             player.SetItem(s => s.Markets, id, goods);
             // Nobody is called to what he can't buy.
-            var canBuy = goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem));
+            var canBuy = goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost * slot.Item.Amount <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem));
             if (market != null && canBuy) player.NotifyMarket(Markets.NewsOf(id));
         }
         if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
