@@ -105,6 +105,21 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void What_was_bought_counts_until_Monday_also_when_other_goods_have_come_between()
+    {
+        _player.Request();
+        Give("arena_coin", 1000);
+        Give("gold", 40);
+        var bought = MarketOf(Markets.ARENA_MARKET).Slots.FindIndex(slot => slot is { OverrideGlobalNoRefreshCondition: true, Limit.Max: > 1 });
+        var good = Buy(Markets.ARENA_MARKET, bought).Name;
+        Refresh(Markets.ARENA_MARKET);
+        Assert.DoesNotContain(good, Goods(Markets.ARENA_MARKET));
+        Refresh(Markets.ARENA_MARKET);
+        var limit = MarketOf(Markets.ARENA_MARKET).Slots.Single(slot => slot.Item.Name == good).Limit!;
+        Assert.Equal(1, limit.Max - limit.Left);
+    }
+
+    [Fact]
     public void Merchants_sell_gear_heroes_and_more_each_by_its_own_rule()
     {
         const string hero = "brannoc"; // the only one whom the player has never met

@@ -33,7 +33,16 @@ public sealed class MarketStalls(GameWorld world, GameClock clock, Random random
         var (staying, shown) = (Names(changing[false]), Names(changing[true]));
         var goods = world.Markets[marketId].Goods.Where(ware => (ware.Limit == 0 || ware.Refreshed) && !staying.Contains(NameOf(ware.Item))).ToArray();
         random.Shuffle(goods);
-        foreach (var (slot, ware) in changing[true].Zip(goods.OrderBy(ware => shown.Contains(NameOf(ware.Item))))) Offer(slot, ware, market.ResetTimestamp);
+        var limits = player.Remember<MadeRoom>().Limits;
+        foreach (var slot in changing[true].Where(slot => slot.Limit != null)) limits[KeyOf(slot)] = slot.Limit!;
+        foreach (var (slot, ware) in changing[true].Zip(goods.OrderBy(ware => shown.Contains(NameOf(ware.Item)))))
+        {
+            Offer(slot, ware, market.ResetTimestamp);
+            if (slot.Limit is { } limit && limits.GetValueOrDefault(KeyOf(slot)) is { } before && before.ResetTimestamp == limit.ResetTimestamp)
+                limit.Left = Math.Min(limit.Left, before.Left);
+        }
+
+        string KeyOf(MarketSlot slot) => $"{marketId} {NameOf(slot.Item)}";
     }
 
     /// <summary>As players see it: pieces are called after what they make.</summary>
@@ -54,5 +63,12 @@ public sealed class MarketStalls(GameWorld world, GameClock clock, Random random
         if (length == 0) return period;
         var start = period.Start + (now - period.Start) / length * length;
         return period with { Start = start, End = Math.Min(start + length, period.End) };
+    }
+
+    /// <summary>How much was left of goods when they made room for others, by market and good: what was bought counts until its time is over.</summary>
+    [StoredAs("MadeRoom")]
+    sealed class MadeRoom
+    {
+        public Dictionary<string, MarketSlotLimit> Limits { get; set; } = [];
     }
 }
