@@ -50,6 +50,11 @@ public sealed class PlayerRulesTests : IDisposable
     [InlineData("An\u200Bna", true)]
     [InlineData("<b>Anna", false)]
     [InlineData("\u200B\u3164\u2800\uFE0F", false)]
+    [InlineData("Nazim99", true)]
+    [InlineData("Mad Minions", true)]
+    [InlineData("Mr. Ad-m1in", false)]
+    [InlineData("GameServers", false)]
+    [InlineData("xxn.a4z_ixx", false)]
     public void A_name_is_to_be_seen_and_changes_no_text(string name, bool accepted) =>
         Assert.Equal(accepted, _player.Ask<CommanderValidateNickMessage.Response>("commander/ValidateNick", new CommanderValidateNickMessage.Request { Nick = name })!.Accepted);
 
