@@ -122,6 +122,21 @@ public sealed class IndexTests : IDisposable
     }
 
     [Fact]
+    public void Another_list_begins_at_its_top_and_the_way_back_leads_to_where_the_player_was()
+    {
+        Open(new() { OpenHeroesMode = HeroesMode.FILTER_HEROES_LIST, CurrentHeroesFilter = new() { SelectedColors = { TileColor.RED, TileColor.BLUE } } });
+        _game.Do(() => List().NormalizedPosition = default);
+        _game.Run(.5);
+        Click("Hagar Redhorn");
+        Click("Back");
+        Assert.Equal(0, List().NormalizedPosition.Y);
+        Click($"Relics  0/{_game.App.Get<GameConfig>().RelicsConfig.Relics.Count()}");
+        Assert.Equal(1, List().NormalizedPosition.Y);
+
+        ScrollView List() => _game.Shown<ScrollView>().Last();
+    }
+
+    [Fact]
     public void A_family_that_is_complete_sends_its_gift_once()
     {
         _game.OnServer(player => _game.Server.Get<Prizes>().Give(player, [new() { Name = "pavel", Amount = 1 }, new() { Name = "granny-beet", Amount = 1 }], announce: false));

@@ -44,10 +44,10 @@ public sealed class HeroesIndexTab : IndexTab
     {
         HeroesMode.FACTIONS_LIST => _factions.Show(_lexicon.Factions),
         HeroesMode.FACTION_HEROES_LIST =>
-            _lexicon.GetFaction(place.Faction) is { } faction ? _list.Show(faction, _lexicon.Factions.Where(_factions.IsReleased)) : null,
+            _lexicon.GetFaction(place.Faction) is { } faction ? _list.At(place).Show(faction, _lexicon.Factions.Where(_factions.IsReleased)) : null,
         HeroesMode.HERO_DETAILS => _lexicon.GetHero(place.HeroId) is { } hero ? _details.Show(hero, Neighbours(hero, place)) : null,
         _ when IsFiltered(place) =>
-            _list.Show(Filter(place), inFamilies: place.HeroesRewardsFilter == FAMILIES_WITH_REWARDS, areGifts: place.HeroesRewardsFilter != NONE),
+            _list.At(place).Show(Filter(place), inFamilies: place.HeroesRewardsFilter == FAMILIES_WITH_REWARDS, areGifts: place.HeroesRewardsFilter != NONE),
         _ => null,
     };
 

@@ -32,9 +32,9 @@ public sealed class RelicsIndexTab : IndexTab
 
     protected override object? PageOf(IndexParameters place) => place.OpenRelicsMode switch
     {
-        RelicsMode.RELICS_LIST => _list.Show(_lexicon.Relics),
+        RelicsMode.RELICS_LIST => _list.At(place).Show(_lexicon.Relics),
         RelicsMode.RELIC_DETAILS => _lexicon.GetRelic(place.RelicId) is { } relic ? _details.Show(relic) : null,
-        _ => IsFiltered(place) ? _list.Show(Filter(place), areGifts: place.RelicsIndexRewardsFilter != NONE) : null,
+        _ => IsFiltered(place) ? _list.At(place).Show(Filter(place), areGifts: place.RelicsIndexRewardsFilter != NONE) : null,
     };
 
     public override bool CanFilter => Place.OpenRelicsMode != RelicsMode.RELIC_DETAILS;

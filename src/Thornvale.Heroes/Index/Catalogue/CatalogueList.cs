@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Index;
 using Thornvale.Heroes.Index.Gifts;
 
 namespace Thornvale.Heroes.Index.Catalogue;
@@ -9,6 +10,8 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
 
     public event Action? OnChange;
 
+    /// <summary>Where the book is open. Another place has another list, which begins at its top.</summary>
+    public IndexParameters? Place { get; private set; }
     public IReadOnlyList<CatalogueRow> Rows { get; private set; } = [];
     /// <summary>What can be claimed, on a page that lists just that.</summary>
     public IReadOnlyList<LexiconGift> Waiting { get; private set; } = [];
@@ -22,6 +25,13 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
     public Action<HeroState>? HeroChosen { get; init; }
     public Action<RelicState>? RelicChosen { get; init; }
     public Action<CreatureFaction>? ChapterChosen { get; init; }
+
+    /// <summary>What is shown next belongs there.</summary>
+    public CatalogueList At(IndexParameters place)
+    {
+        Place = place;
+        return this;
+    }
 
     public CatalogueList Show(FactionState chapter, IEnumerable<FactionState> chapters)
     {

@@ -1,3 +1,5 @@
+using Thornvale.Client.Contracts.Index;
+
 namespace Thornvale.Heroes.Index.Catalogue;
 
 public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
@@ -12,7 +14,7 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
     [SceneField] ActionButton _claimAll = null!;
     [SceneField] RecycledRows _rows = null!;
     [SceneField] Template _faction = null!, _rarity = null!, _family = null!, _heroes = null!, _relics = null!;
-    CreatureFaction _chapter;
+    IndexParameters? _place;
 
     public override void Initialize()
     {
@@ -47,7 +49,7 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
         _nothing.Object.SetActive(Model.Rows.Count == 0);
         _nothing.IDS = Model.Nothing;
         _rows.SetContent(Model.Rows, row => row.Key);
-        if (Model.Chapter != _chapter) _rows.ShowFirst();
-        _chapter = Model.Chapter;
+        if (!ReferenceEquals(Model.Place, _place)) _rows.ShowFirst(); // after a claim and on the way back it is the same one
+        _place = Model.Place;
     }
 }
