@@ -22,13 +22,12 @@ public sealed class GuildWarRankingPanelPresenter : PanelBase<GuildWarRankingPan
     {
         _place = _own.Rect.AnchoredPosition;
         _list.SetViews<GuildWarRankingRow, GuildWarRankEntry>(_row, (row, guild) => row.Setup(guild, Model.IsOwn(guild)));
-        _league.Setup("", [.. Leagues.Select(league => new DropdownChoice(league == GuildWarLeague.UNDEFINED ? "guild_war.ranking.all" : WarLeague.NameIds(league.ToString()),
-            () => Model.SetLeagueFilter(league)))]);
     }
 
     protected override void BindModel()
     {
-        _league.SetHeadElement(Array.IndexOf(Leagues, Model.DisplayedLeague));
+        _league.Setup("", [.. Leagues.Select(league => new DropdownChoice(league == GuildWarLeague.UNDEFINED ? "guild_war.ranking.all" : WarLeague.NameIds(league.ToString()),
+            () => Model.SetLeagueFilter(league)))], Array.IndexOf(Leagues, Model.DisplayedLeague));
         _own.Object.SetActive(false);
         Follow(Model, Refresh);
     }
