@@ -6,8 +6,8 @@ namespace Thornvale.Client.Services.Summoning;
 
 /// <summary>Which scrolls the altar shows, what may come out of them, and how they are opened.</summary>
 public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServerClock clock, ShardService shards, ABTestService trials,
-    InGameNotificationsService notifications,
-    GetScrollPotentialHeroesMessage potentialHeroes, OpenScrollsMessage open, OpenShardScrollsMessage openFromShards, BuyAndOpenScrollMessage buyAndOpen)
+    InGameNotificationsService notifications, SignalBus signals,
+    GetScrollPotentialHeroesMessage potentialHeroes, OpenScrollsMessage open, OpenShardScrollsMessage openFromShards, BuyAndOpenScrollMessage buyAndOpen) : IInitialize
 {
     /// <summary>As many are opened at once.</summary>
     public const int MULTIPLE_SCROLLS_COUNT = ScrollChances.AtOnce;
@@ -17,6 +17,8 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     Dictionary<string, List<string>> _heroesFromScrolls = [];
     /// <summary>Until then no other hero joins those that are known.</summary>
     long _heroesValidUntil = long.MaxValue;
+
+    public void Initialize() => signals.Subscribe<OnConfigChangedSignal>(() => _heroesFromScrolls = []);
 
     public string[] GetValidScrolls() => Ids(scroll => scroll.Visibility != ScrollVisibility.HIDDEN);
 
@@ -47,7 +49,7 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     public PitySystemState GetPitySystemState(string scrollId) =>
         GetPityForScrollId(scrollId).GetState(GetUnluckyStreakForScrollId(scrollId), trials.IsInGroup("scroll-pity-system", "show_always"));
 
-    /// <summary>Asked for once, until another hero can come out. Without an answer nobody is known.</summary>
+    /// <summary>Asked for once, until another hero can come out or the world changes. Without an answer nobody is known.</summary>
     public async Task<IReadOnlyDictionary<string, List<string>>> GetHeroesFromScrolls(CancellationToken cancel = default)
     {
         long now = clock.CurrentServerTime;
