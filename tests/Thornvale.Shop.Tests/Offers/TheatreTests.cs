@@ -37,6 +37,14 @@ public class TheatreTests
         game.Run(2);
         Assert.False(videos.IsAvailableForPlace("Lobby"));
         Assert.Contains("9h 59m", game.Texts());
+
+        game.Game.Loop.Run(() => game.Game.Loop.Delay(25 * 3600), dt: 600, limit: 26 * 3600); // the server no longer knows him by his old token
+        before = Energy();
+        game.Click("Watch");
+        game.Run(1);
+        game.Click("Watch it all");
+        game.Until(() => Energy() == before + 10);
+        game.Run(2);
         game.Click("Close");
         game.Run(1);
         Assert.Null(game.Windows.TopModel);

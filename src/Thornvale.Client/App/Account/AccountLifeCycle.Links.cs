@@ -136,7 +136,7 @@ public sealed partial class AccountLifeCycle
     }
 
     /// <summary>A token lasts a day, and the game may run longer. The new one comes with a new session.</summary>
-    async Task RenewToken()
+    public async Task RenewToken()
     {
         if (userAccount.HasValidAuthToken || !(await SignIn(userAccount.InstallationId!, CancellationToken.None)).Success) return;
         OnAccountRestored?.Invoke();

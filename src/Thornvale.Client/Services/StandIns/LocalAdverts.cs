@@ -1,3 +1,4 @@
+using Thornvale.Client.App;
 using Thornvale.Client.Services.Adverts;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Components;
@@ -12,12 +13,13 @@ public sealed class LocalAdverts : IAdvertPlatform
 {
     readonly PurchaseService _store;
     readonly AdvertsApi _server;
+    readonly AccountLifeCycle _accounts;
     readonly WindowStack _windows;
     bool _started;
 
-    public LocalAdverts(PurchaseService store, AdvertsApi server, WindowStack windows)
+    public LocalAdverts(PurchaseService store, AdvertsApi server, AccountLifeCycle accounts, WindowStack windows)
     {
-        (_store, _server, _windows) = (store, server, windows);
+        (_store, _server, _accounts, _windows) = (store, server, accounts, windows);
         store.Changed += () => AvailabilityChanged?.Invoke(VideoAvailable);
     }
 
@@ -38,6 +40,7 @@ public sealed class LocalAdverts : IAdvertPlatform
         CancellationToken token)
     {
         if (!VideoAvailable) return (false, false, true);
+        await _accounts.RenewToken(); // or the server would not know who has watched
         var video = ConfirmWindow2.Create(_windows, "stand_ins.advert.title", "stand_ins.advert.message",
             ButtonConfigHelper.EmptyCancel("stand_ins.advert.stop"), ButtonConfigHelper.Ok("stand_ins.advert.watch"));
         if (await _windows.Ask(video).WaitAsync(token) != ConfirmWindow2.ActionType.OPTION_2) return (false, false, false);
