@@ -95,7 +95,7 @@ public sealed class AccountTests : IDisposable, IUserConfirm
     public void A_day_later_the_account_can_still_be_deleted_but_only_by_the_server()
     {
         Play(standIns: false);
-        var player = Account.UserId;
+        var (player, installation) = (Account.UserId, Account.InstallationId);
         _shell.Game.Loop.Run(() => _shell.Game.Loop.Delay(25 * 3600), dt: 60, limit: 26 * 3600);
         Assert.False(Account.HasValidAuthToken);
         _shell.StopServer();
@@ -107,6 +107,7 @@ public sealed class AccountTests : IDisposable, IUserConfirm
         Assert.False(Account.Created);
         _shell.Run(_shell.LifeCycle.FullReconnect);
         Assert.NotEqual(player, Account.UserId);
+        Assert.Equal(installation, Account.InstallationId); // friends' worlds know him by it
     }
 
     public void Dispose() => _shell.Dispose();

@@ -57,25 +57,29 @@ public sealed partial class AccountLifeCycle
         signalBus.Fire(new OnAccountChangedSignal());
     }
 
-    /// <summary>An account that the server did not delete is kept.</summary>
+    /// <summary>
+    /// An account that the server did not delete is kept. This computer's installation id stays: the server begins a new account for it,
+    /// and the worlds of friends still know the player by it.
+    /// </summary>
     public async Task<Result> DeleteAccount()
     {
         await RenewToken();
         var answer = await accountApi.AuthDeleteInstallationId(userAccount.InstallationId!, CancellationToken.None);
         if (!answer.Success) return new("ACCOUNT_NOT_DELETED", "error.connection", answer.Code);
-        await LogOutAndDiscardAccount();
+        await Discard(keepsInstallation: true);
         return Result.Ok;
     }
 
     /// <summary>The next start is that of this computer's own account, or of a new one if it was that.</summary>
-    public async Task LogOutAndDiscardAccount()
+    public Task LogOutAndDiscardAccount() => Discard(keepsInstallation: !userAccount.IsDeviceAccount);
+
+    async Task Discard(bool keepsInstallation)
     {
-        var deviceAccount = userAccount.IsDeviceAccount;
         LogoutFromOtherServices(null);
         await Leave(() =>
         {
             userAccount.Clear();
-            if (!deviceAccount) userAccount.RestoreDeviceInstallationId();
+            if (keepsInstallation) userAccount.RestoreDeviceInstallationId();
         });
         logoutManager.AccountDiscarded();
     }
