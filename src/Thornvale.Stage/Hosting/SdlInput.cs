@@ -11,6 +11,8 @@ sealed unsafe class SdlInput
     readonly SDL_Window* _window;
     readonly Game _game;
     readonly Dictionary<SDL_SystemCursor, nint> _pointers = [];
+    string _composed = "";
+    bool _away;
 
     public SdlInput(SDL_Window* window, Game game)
     {
@@ -40,12 +42,20 @@ sealed unsafe class SdlInput
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: input.Wheel(new(e.wheel.x, e.wheel.y)); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: input.Leave(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: input.Cancel(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.Cancel();
+                if (_composed.Length > 0) input.Text(_composed); // the system forgets it, or hands it over afterwards
+                (_composed, _away) = ("", true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: _away = false; break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.KeyDown(new(KeyOf.GetValueOrDefault(e.key.key), ModifiersOf(e.key.mod), e.key.repeat));
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT: input.Text(e.text.GetText() ?? ""); break;
-            case SDL_EventType.SDL_EVENT_TEXT_EDITING: input.Composition(e.edit.GetText() ?? "", e.edit.start); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when !_away:
+                _composed = "";
+                input.Text(e.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING when !_away: input.Composition(_composed = e.edit.GetText() ?? "", e.edit.start); break;
         }
     }
 
@@ -67,6 +77,7 @@ sealed unsafe class SdlInput
     void OnFocusChanged(IFocus? focus)
     {
         SDL_StopTextInput(_window); // also between two fields: what was composed stays in the first one
+        _composed = "";
         if (focus is { WantsText: true }) SDL_StartTextInput(_window);
     }
 
