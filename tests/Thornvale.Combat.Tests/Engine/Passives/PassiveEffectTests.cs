@@ -98,8 +98,10 @@ public class PassiveEffectTests
         Assert.Equal(battle.CurrentTurnCreature, Assert.Single(strike.Targets).CreatureBattleState);
     }
 
-    [Fact]
-    public void Whoever_has_hit_gets_the_answer_also_while_another_taunts()
+    [Theory]
+    [InlineData("when_attacked")]
+    [InlineData("counterattack")]
+    public void Whoever_has_hit_gets_the_answer_also_while_another_taunts(string category)
     {
         _arena.Config.TimedEffectsConfig.TimedEffects.Add(new TimedEffectConfig { TimedEffectId = "taunt", Category = TimedEffectCategory.TAUNT });
         _arena.Skill(new TimedEffectSkillConfig
@@ -107,7 +109,7 @@ public class PassiveEffectTests
             SkillId = "taunt", Type = SkillType.TIME_EFFECT, Scope = SkillScope.SELF, TimeEffectId = "taunt", TurnsLeft = 9, TrueChance = true,
         });
         var taunt = _arena.Passive(new PassiveAbilityConfig { Category = "on_wave_start", SkillId = "taunt" });
-        var answer = _arena.Passive(new PassiveAbilityConfig { Category = "when_attacked", SkillId = "strike" });
+        var answer = _arena.Passive(new PassiveAbilityConfig { Category = category, SkillId = "strike" });
         var battle = _arena.Start([_arena.Hero(1, passives: answer)], [_arena.Enemy(passives: taunt), _arena.Enemy(100)]);
         Assert.Equal(-2, Assert.Single(battle.StepTo<SkillAction>(skill => skill.Source.Id == 1).Targets).CreatureBattleState.Id);
         Assert.True(battle.Creature(-1).Taunt);
