@@ -55,6 +55,7 @@ public sealed class PlayerRulesTests : IDisposable
     [InlineData("Mr. Ad-m1in", false)]
     [InlineData("GameServers", false)]
     [InlineData("xxn.a4z_ixx", false)]
+    [InlineData("Neonazis", false)]
     public void A_name_is_to_be_seen_and_changes_no_text(string name, bool accepted) =>
         Assert.Equal(accepted, _player.Ask<CommanderValidateNickMessage.Response>("commander/ValidateNick", new CommanderValidateNickMessage.Request { Nick = name })!.Accepted);
 

@@ -8,7 +8,7 @@ namespace Thornvale.Server.Players;
 static class Names
 {
     /// <summary>Who bears one of these would pass for somebody of the house, or insult the others.</summary>
-    static readonly string[] Refused = ["moderator", "thornvale", "idiot", "stupid", "hitler"];
+    static readonly string[] Refused = ["moderator", "administra", "thornvale", "idiot", "stupid", "hitler", "neonazi", "nazism", "nazist"];
 
     /// <summary>
     /// The same, but Nazim, observers and "Mad Minions" have their letters, too: these are refused as words of their own, and wherever signs or digits stand
