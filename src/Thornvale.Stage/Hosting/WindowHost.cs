@@ -67,11 +67,16 @@ public sealed unsafe class WindowHost : IDisposable
         float scale = ScaleOf(display), change = scale / _scale;
         if (change == 1 || (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0) return;
         _scale = scale;
-        int width, height;
-        SDL_Rect screen;
+        int x, y, width, height, title = 0;
+        SDL_Rect screen = default;
+        SDL_GetWindowPosition(_window, &x, &y);
         SDL_GetWindowSize(_window, &width, &height);
+        SDL_GetWindowBordersSize(_window, &title, null, null, null);
         if (SDL_GetDisplayUsableBounds(display, &screen)) change = Math.Min(change, .9f * Math.Min(screen.w / (float)width, screen.h / (float)height));
-        SDL_SetWindowSize(_window, (int)(width * change), (int)(height * change));
+        // Its middle stays, and so its screen. If its corner did, it could come back to the other screen by that, and go to and fro for ever.
+        int wider = (int)(width * change) - width, higher = (int)(height * change) - height;
+        SDL_SetWindowSize(_window, width + wider, height + higher);
+        SDL_SetWindowPosition(_window, x - wider / 2, Math.Max(y - higher / 2, screen.y + title));
     }
 
     /// <summary>What the system shows for the window, in its title and among other programs.</summary>
