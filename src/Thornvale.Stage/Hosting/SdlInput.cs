@@ -89,7 +89,9 @@ sealed unsafe class SdlInput
         var corner = _game.ToPixels(new(box.X, box.Y + box.H)) / SDL_GetWindowPixelDensity(_window);
         float scale = _game.View.M11 / SDL_GetWindowPixelDensity(_window);
         var area = new SDL_Rect { x = (int)corner.X, y = (int)corner.Y, w = (int)(box.W * scale), h = (int)(box.H * scale) };
-        SDL_SetTextInputArea(_window, &area, 0);
+        SDL_Rect known;
+        SDL_GetTextInputArea(_window, &known, null);
+        if ((known.x, known.y, known.w, known.h) != (area.x, area.y, area.w, area.h)) SDL_SetTextInputArea(_window, &area, 0); // each time it tells another program
     }
 
     static Modifiers ModifiersOf(SDL_Keymod mod)
