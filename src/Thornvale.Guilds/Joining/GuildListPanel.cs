@@ -11,10 +11,10 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
 {
     const int ShortestName = 2;
     List<Guild> _all = [];
-    GuildSortBy _sortBy;
 
     public IReadOnlyList<Guild> FilteredGuilds { get; private set; } = [];
     public string SearchingName { get; set; } = "";
+    public GuildSortBy SortBy { get; private set; }
     public bool IsLoading { get; private set; }
     public bool CanQuickJoin => features.IsFeatureActive(Features.GUILD_QUICK_JOIN);
 
@@ -41,7 +41,7 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
 
     public void SortAction(GuildSortBy sortBy)
     {
-        _sortBy = sortBy;
+        SortBy = sortBy;
         SortAndFilterGuild();
     }
 
@@ -71,7 +71,7 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
     /// <summary>Full guilds are found by their names only.</summary>
     void SortAndFilterGuild()
     {
-        var comparer = new GuildComparer(_sortBy, GuildLanguages.Of(texts.CurrentLanguage), gamestate.Commander.HighestLevel, clock.CurrentServerTime);
+        var comparer = new GuildComparer(SortBy, GuildLanguages.Of(texts.CurrentLanguage), gamestate.Commander.HighestLevel, clock.CurrentServerTime);
         FilteredGuilds = [.. _all.OrderByDescending(guild => guild, comparer).Where(SearchingName.Length >= ShortestName ? HasName : GuildComparer.HasRoom)];
         NotifyChanges();
     }

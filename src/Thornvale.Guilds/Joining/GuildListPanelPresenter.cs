@@ -33,7 +33,7 @@ public sealed class GuildListPanelPresenter : PanelBase<GuildListPanel>
             new("guild.guild_list.sort.none", () => Model.SortAction(GuildSortBy.NONE)),
             new("guild.guild_list.sort.power", () => Model.SortAction(GuildSortBy.POWER)),
             new("guild.guild_list.sort.member_count", () => Model.SortAction(GuildSortBy.MEMBER_COUNT)),
-        ]);
+        ], (int)Model.SortBy);
         _quickJoin.Object.SetActive(Model.CanQuickJoin);
         DisposeOnUnbind(_quickJoin.Subscribe(Model.OpenQuickJoin));
         Follow(Model, Refresh);
