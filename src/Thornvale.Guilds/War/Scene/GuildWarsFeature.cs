@@ -7,6 +7,8 @@ namespace Thornvale.Guilds.War;
 public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<GuildWarBottomBar> bottomBar, BackButtonManager backButton,
     RootSceneHelper rootSceneHelper, GuildWarService war, GuildWarFieldsService fields, IServerClock clock)
 {
+    Action? _leaveEditor;
+
     public GuildWarsFeaturePanel Current { get; private set; }
 
     public event Action? Changed;
@@ -34,8 +36,15 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
     /// <summary>Changes a part of what the current screen shows, and leads back there.</summary>
     public Task OpenEditor(object editor)
     {
-        if (backButton.GetActiveParameters() is GuildWarsSceneParameters here) backButton.PushRestoreAction(() => Show(here).Forget());
+        if (backButton.GetActiveParameters() is GuildWarsSceneParameters here) backButton.PushRestoreAction(_leaveEditor = () => Show(here).Forget());
         return rootSceneHelper.SetupFullScreen(editor);
+    }
+
+    /// <summary>Whoever goes on from an editor to another feature comes back to the screen before it, and not twice.</summary>
+    public void ForgetEditor()
+    {
+        if (_leaveEditor != null) backButton.RemoveRestoreAction(_leaveEditor);
+        _leaveEditor = null;
     }
 
     /// <summary>Without a step to come back to.</summary>
