@@ -50,6 +50,15 @@ public sealed class JoiningTests : IDisposable
         _game.EnterGuilds();
         Back(GuildsScenePanelTab.MEMBER, GuildsScenePanelTab.RANKING);
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+
+        // Whoever is in no guild any more when he has read its history sees where to find one.
+        _game.EnterGuilds();
+        _game.Do(() => _game.App.Get<GuildsScene>().OpenHistory().Forget());
+        _game.Run(1);
+        _game.Game.Loop.Run(guilds.LeaveGuild);
+        _game.Run(1);
+        Assert.Equal(GuildsScenePanelTab.LIST, Back());
+        Assert.Single(_game.Shown<GuildListPanelPresenter>());
     }
 
     [Fact]

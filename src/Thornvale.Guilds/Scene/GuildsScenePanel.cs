@@ -40,7 +40,7 @@ public sealed class GuildsScenePanel(IEnumerable<IGuildPanel> panels, GuildTabs 
             tabs.Changed -= Refresh;
             guilds.OnGuildDataChanged -= Validate;
         }));
-        Refresh();
+        Validate();
     }
 
     /// <summary>Who has joined a guild, or was thrown out, sees so at once.</summary>
