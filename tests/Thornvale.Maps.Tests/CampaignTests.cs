@@ -274,6 +274,20 @@ public sealed class CampaignTests : IDisposable
             _game.Run(2);
             Assert.Equal(chosen, view.CurrentView);
         }
+
+        // The list shows the battle from which he comes.
+        _game.Do(() => view.SwitchViewAction(HexSceneTopView.ViewType.GRIND));
+        _game.Run(1);
+        var last = view.GrindPanel.Items[^1];
+        var name = _game.App.Get<LocalizationManager>().GetText(LocalizationHelper.HexMapTileName(last.Tile.Name));
+        Assert.DoesNotContain(name, _game.Texts());
+        _game.Do(() => view.GrindPanel.EngageAction(last));
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: not ApplicationFeatures.HEX_MAP, InTransition: false });
+        _game.Run(2);
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEX_MAP, InTransition: false });
+        _game.Run(2);
+        Assert.Contains(name, _game.Texts());
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class HexSceneTopView(
         await hexMapPanel.Initialize(key, activeHex);
         (HexMapState, CurrentView) = (hexMapPanel.HexMapState, view);
         grindPanel.Explore = () => SwitchViewAction(ViewType.MAP);
-        grindPanel.Setup(HexMapState!);
+        grindPanel.Open(HexMapState!, activeHex);
         CommonRewards = FindCommonRewards();
         WebContent.SetTargetContent(HelpPages.GetValueOrDefault(key.Id, WebViewHelpContent.EXPLORATION));
         Validate();

@@ -22,6 +22,9 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
     /// <summary>In the order of their numbers.</summary>
     public IReadOnlyList<GrindBattleItem> Items { get; private set; } = [];
 
+    /// <summary>The battle that the player comes from, or has come for; empty for none.</summary>
+    public string Battle { get; private set; } = "";
+
     HexMapConfig Map => hexMapService.HexMapConfig(_state.Id)!;
 
     public override void Selected()
@@ -37,6 +40,12 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
         base.Deselected();
     }
 
+    public void Open(HexMapState state, string battle)
+    {
+        Battle = battle;
+        Setup(state);
+    }
+
     public void Setup(HexMapState state)
     {
         _state = state;
@@ -46,11 +55,12 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
                 .Select(tile => new GrindBattleItem(tile, state.GetTileState(tile.Name) ?? new() { GradeCompletion = -1 },
                     config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, state.Difficulty)!)),
         ];
-        if (_isActive)
-            backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP,
-                new HexSceneParameters(state.Id, state.Difficulty, state.LastHex) { ViewType = HexSceneParameters.Mode.GRIND });
+        if (_isActive) LeadBackHere();
         OnChange?.Invoke();
     }
+
+    void LeadBackHere() => backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP,
+        new HexSceneParameters(_state.Id, _state.Difficulty, Battle.Length > 0 ? Battle : _state.LastHex) { ViewType = HexSceneParameters.Mode.GRIND });
 
     /// <summary>Behind the last point.</summary>
     static int Number(string actionId) => int.TryParse(actionId.Split('.')[^1], out var number) ? number : 0;
@@ -64,7 +74,12 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
     {
         if (gamestate.NormalRegions.GetRegion(_state.Id)?.IsOpened(clock.CurrentServerTime) == false)
             toasts.Show(new Toast { Description = "regions.dust_rift_timeout_closed.toast" });
-        else StartBattle?.Invoke(Map, item.Tile, _state);
+        else
+        {
+            Battle = item.Tile.Name;
+            LeadBackHere();
+            StartBattle?.Invoke(Map, item.Tile, _state);
+        }
     }
 }
 

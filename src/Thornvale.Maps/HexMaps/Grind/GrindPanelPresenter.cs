@@ -7,7 +7,11 @@ public sealed class GrindPanelPresenter : PanelBase<GrindPanel>
 
     public override void Initialize() => _battles.SetViews<GrindBattleItemPresenter, GrindBattleItem>(_battle, (row, item) => row.Setup(item, Model));
 
-    protected override void BindModel() => Follow(Model, Refresh);
+    protected override void BindModel()
+    {
+        Follow(Model, Refresh);
+        _battles.ScrollTo(Model.Battle);
+    }
 
     protected override void UnbindModel() => _battles.Clear();
 
