@@ -21,7 +21,7 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
         {
             Model.OnExplicitUnlock -= UnlockRegions;
             Model.OnHintedUnlocking -= HintUnlockingRegion;
-            Model.UnlockingInProgress = false;
+            Model.UnlockingInProgress = Model.HintingInProgress = false;
         }));
         foreach (var region in _regions) DisposeOnUnbind(region.Subscribe(() => Model.SelectRegionAction(region.HexMapId)));
         Follow(Model, Refresh);
