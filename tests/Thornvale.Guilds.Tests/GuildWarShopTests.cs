@@ -61,6 +61,31 @@ public sealed class GuildWarShopTests : IDisposable
         _game.Game.Input.Click(_game.Shown<GuildWarIndividualRewardsWidgetPresenter>().Single().Object.GetAllInChildren<SignButton>().First().Object);
         _game.Run(1);
         Assert.Single(_game.Shown<GuildWarIndividualPointTracker>());
+
+        _game.Do(() => _game.App.Get<GuildWarsFeature>().Open(GuildWarsFeaturePanel.SHOP, GuildWarShopPanel.TRAPS).Forget());
+        _game.Answer("Machines", "Castle");
+        GoBack();
+        var shop = Assert.IsType<GuildWarShopPanel>(_game.App.Get<RootSceneHelper>().GetActivePanel());
+        Assert.Equal(GuildWarShopPanel.WAR_MACHINES, shop.TabBar.CurrentTab); // where she was before, not where the link had led
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_choice_of_heroes_for_the_yards_comes_back_to_her_squad_once()
+    {
+        var feature = _game.App.Get<GuildWarsFeature>();
+        _game.Answer("Castle", "New squad (0/3)", "Choose heroes");
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.ARENA).Forget());
+        _game.Run(3);
+        GoBack();
+        Assert.Equal(GuildWarsFeaturePanel.ADD_TEAM, feature.Current);
+        GoBack();
+        Assert.Equal(GuildWarsFeaturePanel.CASTLE, feature.Current);
+    }
+
+    void GoBack()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(3);
     }
 
     [Fact]

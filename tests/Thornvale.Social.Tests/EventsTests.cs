@@ -46,6 +46,17 @@ public sealed class EventsTests : IDisposable
 
         _game.Click("All month");
         Assert.Equal(InGameEventTag.RELIC, panel.Items.Single().GroupTag);
+        _game.Do(() => panel.OpenDetails(panel.Items[0]));
+        _game.Until(() => _game.App.Get<RootSceneHelper>().GetActivePanel() is EventsDetailsPanel);
+        _game.Run(1);
+        Follow("app-qx://open/Heroes");
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        _game.Do(() => Navigation.HardwareGoBack());
+        _game.Until(() => _game.App.Get<RootSceneHelper>().GetActivePanel() is EventsDetailsPanel && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(1);
+        _game.Do(() => Navigation.HardwareGoBack());
+        Settle("See it");
+        Assert.Equal(InGameEventTag.RELIC, panel.Items.Single().GroupTag); // the list from which he has opened it
         _game.Do(() => Navigation.HardwareGoBack());
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
     }

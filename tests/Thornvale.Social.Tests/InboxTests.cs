@@ -89,6 +89,12 @@ public sealed class InboxTests : IDisposable
         var coins = State.GameItems.GetAmount("coin");
         _game.Run(.5);
         Assert.DoesNotContain("I have a code", _game.Texts());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Until(() => _game.Texts().Contains("A gift from Greta") && !_game.App.Get<NavigationManager>().InTransition); // he comes back to his letters
+        _game.Run(.5);
+        Assert.DoesNotContain("I have a code", _game.Texts());
         _game.Click("Read all");
         _game.Until(() => State.InboxMessages.Messages[1].Read);
         Assert.Equal((false, coins), (State.InboxMessages.Messages[0].Read, State.GameItems.GetAmount("coin")));

@@ -58,24 +58,33 @@ public sealed class MixerPanel : SelectableModelBase, IChanges
     {
         if (category == Mixer.CategoryIndex) return;
         Mixer.SelectCategory(category);
+        Remember();
         Restart();
     }
 
     public void SelectItem(int item)
     {
         if (item == Mixer.ItemIndex) return;
-        if (Mixer.SelectItem(item)) Restart();
-        else _toasts.Show(new Toast { Description = Mixer.Table.CannotSelect });
+        if (!Mixer.SelectItem(item))
+        {
+            _toasts.Show(new Toast { Description = Mixer.Table.CannotSelect });
+            return;
+        }
+        Remember();
+        Restart();
     }
 
     void RequestTab(int tab)
     {
         if (_mixers[tab] == Mixer) return;
         Mixer = _mixers[tab];
-        _back.SetActiveFeature(ApplicationFeatures.MIXERS, new MixersFeatureParameters(Mixer.Table.Type, Recipe.OutputItem.Name)); // who returns finds it as it is
+        Remember();
         Restart();
         Report(MixerEvents.MixerAction.View, Recipe, Batches.CurrentValue);
     }
+
+    /// <summary>Who returns finds it as it is.</summary>
+    void Remember() => _back.SetActiveFeature(ApplicationFeatures.MIXERS, new MixersFeatureParameters(Mixer.Table.Type, Recipe.OutputItem.Name));
 
     async Task<Result> Mix()
     {

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Shop.Shop.Categories;
@@ -7,7 +8,7 @@ namespace Thornvale.Shop.Shop;
 
 /// <summary>A tab for each kind of offer, and what the chosen one sells.</summary>
 public sealed class ShopPanel(IEnumerable<IShopCategoryModel> categories, ShopCommonModel common, PurchaseService store, Gamestate gamestate, SignalBus signals,
-    ToastManager2 toasts, YadService yad, AnalyticsManager analytics) : SelectableModelBase, IChanges
+    ToastManager2 toasts, YadService yad, BackButtonManager back, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     static readonly (ShopItemCategory Category, string Label)[] Tabs =
     [
@@ -57,6 +58,7 @@ public sealed class ShopPanel(IEnumerable<IShopCategoryModel> categories, ShopCo
         {
             ActiveCategory = category;
             Refresh();
+            back.SetActiveFeature(ApplicationFeatures.SHOP, new ShopSceneParameters { Tab = ActiveCategory }); // who returns finds it as it is
         }
         yad.ReportAction("tab_switch_shop").Forget();
         analytics.Send(analytics.ShopEvents.TabSwitch(ActiveCategory));

@@ -25,7 +25,8 @@ public sealed class ShopScene(RootSceneHelper rootSceneHelper, ShopPanel panel, 
 
     void Open(ShopSceneParameters parameters)
     {
-        var (category, item) = switches.IsFeatureActive(Features.DISABLE_SHOP) ? PlaceOf(Mode.ENERGY) : PlaceOf(parameters.OpenMode);
+        var (category, item) = switches.IsFeatureActive(Features.DISABLE_SHOP) ? PlaceOf(Mode.ENERGY)
+            : parameters.Tab is { } tab ? (tab, "") : PlaceOf(parameters.OpenMode);
         panel.Open(category, item);
     }
 

@@ -18,13 +18,14 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     readonly ToastManager2 _toasts;
     readonly ClaimRewardHelper _rewards;
     readonly SignalBus _signals;
+    readonly BackButtonManager _back;
     readonly AnalyticsManager _analytics;
 
     public BattlePassPanel(BattlePassService passes, BattlePassOfferWindowHelper offers, PurchaseService store, Gamestate gamestate, ToastManager2 toasts,
-        ClaimRewardHelper rewards, SignalBus signals, AnalyticsManager analytics, WebContent help)
+        ClaimRewardHelper rewards, SignalBus signals, BackButtonManager back, AnalyticsManager analytics, WebContent help)
     {
         (_passes, _offers, _store, _gamestate, _toasts) = (passes, offers, store, gamestate, toasts);
-        (_rewards, _signals, _analytics, WebContent) = (rewards, signals, analytics, help);
+        (_rewards, _signals, _back, _analytics, WebContent) = (rewards, signals, back, analytics, help);
         help.SetTargetContent(WebViewHelpContent.BATTLE_PASS);
     }
 
@@ -75,6 +76,8 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     {
         if (tab == CurrentTab) return;
         CurrentTab = tab;
+        _back.SetActiveFeature(ApplicationFeatures.BATTLE_PASS,
+            new BattlePassSceneParameters { Type = tab, CameFromNotification = CameFromNotification }); // who returns finds it as it is
         Load().Forget();
     }
 

@@ -18,17 +18,14 @@ public sealed class EventsFeature(EventsMainPanel mainPanel, Func<EventsDetailsP
     {
         windowNotifications.AllowedNotification = [];
         if (Find(parameters) is not { } item)
+        {
+            mainPanel.SetTab((EventsMainPanel.TabIds)((parameters as EventsParameters)?.Tab ?? 0));
             return rootSceneHelper.SetupDefault(mainPanel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+        }
         notifications.ClearNotification<NewEventNotificationDetails>(news => news.EventId == item.Id);
         var page = createPage();
         page.Setup(item, (parameters as EventsParameters)?.BackAnchor);
         return rootSceneHelper.SetupFullScreen(page, isPlusVisible: true);
-    }
-
-    public override Task TearDown()
-    {
-        mainPanel.ResetTab();
-        return Task.CompletedTask;
     }
 
     EventsItemBase? Find(object? parameters) => parameters is not EventsParameters { OpenMode: EventsParameters.Mode.DETAILS } details ? null

@@ -8,7 +8,7 @@ namespace Thornvale.Social.Events;
 /// <summary>All events: those of these days, and those that go on for long.</summary>
 public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation,
     ToastManager2 toasts, IServerClock clock, RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics,
-    ActiveFeaturesService features, WebContent help) : SelectableModelBase, IChanges
+    ActiveFeaturesService features, BackButtonManager back, WebContent help) : SelectableModelBase, IChanges
 {
     public enum TabIds { REGULAR_EVENTS, CONTINUOUS_EVENTS }
 
@@ -35,8 +35,11 @@ public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEv
         Refresh();
     }
 
-    /// <summary>The next visit begins with the events of these days.</summary>
-    public void ResetTab() => RequestedTabId = TabIds.REGULAR_EVENTS;
+    public void SetTab(TabIds tab)
+    {
+        RequestedTabId = tab;
+        GamestateChanged();
+    }
 
     public void TabClicked(TabIds tab)
     {
@@ -46,8 +49,8 @@ public sealed class EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEv
             toasts.Show(new Toast { Description = reason });
             return;
         }
-        RequestedTabId = tab;
-        GamestateChanged();
+        back.SetActiveFeature(ApplicationFeatures.EVENTS, new EventsParameters { Tab = (int)tab }); // who returns finds it as it is
+        SetTab(tab);
     }
 
     string? WhyNone() => !features.IsFeatureActive(Features.EVENTS_TABS) ? "window.coming_soon.label" : AllItems().Any(IsContinuous) ? null

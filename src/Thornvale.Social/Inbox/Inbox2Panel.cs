@@ -2,13 +2,15 @@ namespace Thornvale.Social.Inbox;
 
 /// <summary>What waits for the player, what others write to him, and a place for codes.</summary>
 public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, SignalBus signals, Gamestate gamestate, RedeemCodeHelper codes, WindowStack windows,
-    ToastManager2 toasts, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IChanges
+    ToastManager2 toasts, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager back, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     /// <summary>What the dots on the tabs tell.</summary>
     public event Action? OnChange;
 
     public InboxRewards InboxRewards { get; } = rewards;
     public InboxMessages InboxMessages { get; } = messages;
+    /// <summary>The screen begins with the letters, and not with the rewards.</summary>
+    public bool StartsWithLetters { get; set; }
     public CustomActionBottomBar BottomBar => field ??= new("RedeemCode", navigation, analytics, new CustomButton(RedeemButtonClicked, new()
     {
         Label = "inbox_screen.button.redeem", Appearance = ButtonConfig.AppearanceType.UNIMPORTANT,
@@ -27,7 +29,9 @@ public sealed class Inbox2Panel(InboxRewards rewards, InboxMessages messages, Si
     /// <param name="tab">Null while the player leaves: the next screen has a bar of its own.</param>
     public void TabChanged(object? tab)
     {
-        if (tab != null) rootSceneHelper.SwitchBottomBar(tab == InboxMessages ? null : BottomBar).Forget();
+        if (tab == null) return;
+        back.SetActiveFeature(ApplicationFeatures.INBOX, new InboxParameters(OnLetters: tab == InboxMessages)); // who returns finds it as it is
+        rootSceneHelper.SwitchBottomBar(tab == InboxMessages ? null : BottomBar).Forget();
     }
 
     void Refresh()

@@ -13,7 +13,7 @@ public sealed class Inbox2PanelPresenter : PanelBase<Inbox2Panel>
         DisposeOnUnbind(_rewards.Subscribe(() => _content.SwitchTo(Model.InboxRewards)));
         DisposeOnUnbind(_news.Subscribe(() => _content.SwitchTo(Model.InboxMessages)));
         DisposeOnUnbind(_letters.Subscribe(() => _content.SwitchTo(Model.InboxMessages)));
-        _content.InitializeWith(Model.InboxRewards);
+        _content.InitializeWith(Model.StartsWithLetters ? Model.InboxMessages : Model.InboxRewards);
         DisposeOnUnbind(_content.Subscribe(tab =>
         {
             Model.TabChanged(tab);

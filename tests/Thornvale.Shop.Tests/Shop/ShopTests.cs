@@ -38,6 +38,11 @@ public sealed class ShopTests : IDisposable
         _game.Until(() => Owned("scroll_bronze") == scrolls + 1);
         _game.Run(.5);
         Assert.Contains("Taken today: 1 of 1", _game.Texts());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(2);
+        Assert.Contains("Taken today: 1 of 1", _game.Texts()); // where he was before, not where the plus had led
 
         Open(ShopSceneParameters.Mode.SOFT_CURRENCY, "Pile of Coins");
         _game.Click("Pile of Coins");

@@ -8,6 +8,8 @@ public sealed record EventsParameters
     public enum Mode { LIST, DETAILS }
 
     public Mode OpenMode { get; set; }
+    /// <summary>That of the list.</summary>
+    public int Tab { get; set; }
     public int EventItemId { get; set; }
     public string? EventId { get; set; }
     public string? BackAnchor { get; set; }

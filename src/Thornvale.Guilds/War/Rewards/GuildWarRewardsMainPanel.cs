@@ -13,11 +13,12 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
     readonly IWarRewardsTab[] _tabs;
     readonly GuildWarService _war;
     readonly ToastManager2 _toasts;
+    readonly BackButtonManager _back;
 
     public GuildWarRewardsMainPanel(GuildWarRewardsPanel rewards, GuildWarHistoryPanel history, GuildWarRankingPanel ranking, GuildWarService war, ToastManager2 toasts,
-        WebContent help)
+        BackButtonManager back, WebContent help)
     {
-        (_tabs, _war, _toasts, WebContent) = ([rewards, history, ranking], war, toasts, help);
+        (_tabs, _war, _toasts, _back, WebContent) = ([rewards, history, ranking], war, toasts, back, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS_REWARDS);
         TabBar = new(tab => ChangeTab(tab), "guild_war.rewards.tab", "guild_war.history.tab", "guild_war.ranking.tab");
         history.ShowRewards = war => ChangeTab(REWARDS, war);
@@ -31,12 +32,13 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
     public IWarRewardsTab Content => _tabs[TabBar.CurrentTab];
     object ITabbedPanel.Content => Content;
 
-    /// <param name="parameters">The id of a war, whose chests are shown.</param>
+    /// <param name="parameters">The id of a war, whose chests are shown, or another tab; otherwise the last one is still open.</param>
     public void Setup(object? parameters)
     {
-        if (parameters is string warId) TabBar.SelectTab(REWARDS);
-        else warId = NewestWar;
-        _tabs[REWARDS].Setup(warId);
+        var warId = parameters as string;
+        if (warId != null) TabBar.SelectTab(REWARDS);
+        else if (parameters is int tab) TabBar.SelectTab(tab);
+        _tabs[REWARDS].Setup(warId ?? NewestWar);
     }
 
     public override void Selected()
@@ -55,6 +57,7 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
         }
         _tabs[tab].Setup(warId);
         TabBar.SelectTab(tab);
+        _back.SetActiveFeature(ApplicationFeatures.GUILD_WAR, new GuildWarsSceneParameters(Panel, tab == REWARDS ? warId : tab)); // who returns finds it as it is
         OnChange?.Invoke();
     }
 

@@ -12,11 +12,12 @@ public sealed class GuildWarShopPanel : SelectableModelBase, IWarPanel, ITabbedP
     readonly object[] _tabs;
     readonly GuildsService _guilds;
     readonly GuildWarService _war;
+    readonly BackButtonManager _back;
 
     public GuildWarShopPanel(GuildWarBankTab bank, MachineGoods machines, TrapGoods traps, Func<IWarGoods, GuildWarBattleItemsTab> goodsTab, GuildsService guilds,
-        GuildWarService war, WebContent help)
+        GuildWarService war, BackButtonManager back, WebContent help)
     {
-        (_tabs, _guilds, _war, WebContent) = ([bank, goodsTab(machines), goodsTab(traps)], guilds, war, help);
+        (_tabs, _guilds, _war, _back, WebContent) = ([bank, goodsTab(machines), goodsTab(traps)], guilds, war, back, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS_BANK);
         TabBar = new(RequestTab, "guild_war.shop.bank", "guild_war.shop.machines", "guild_war.shop.traps");
         foreach (var goods in _tabs.OfType<GuildWarBattleItemsTab>()) goods.GoToBank = () => RequestTab(BANK);
@@ -42,6 +43,7 @@ public sealed class GuildWarShopPanel : SelectableModelBase, IWarPanel, ITabbedP
     {
         if (tab == TabBar.CurrentTab) return;
         TabBar.SelectTab(tab);
+        _back.SetActiveFeature(ApplicationFeatures.GUILD_WAR, new GuildWarsSceneParameters(Panel, tab)); // who returns finds it as it is
         OnChange?.Invoke();
     }
 }
