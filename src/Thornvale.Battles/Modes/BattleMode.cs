@@ -19,6 +19,9 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     /// <summary>The player is in this mode. Whatever ends after he has left shows him nothing.</summary>
     bool _isHere;
 
+    /// <summary>What the player is changing in his team. He finds it as he has left it when he comes back from elsewhere.</summary>
+    TeamEditPanel? _editor;
+
     protected BattleModeServices Services => services;
 
     public string Feature => feature;
@@ -144,14 +147,15 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         {
             case BattleStage.TEAM_SELECTION:
                 run.ClearBattle();
+                _editor = null;
                 services.SideBar.Unblock(this);
                 return FullScreen(CreateTeamPanel(run), TeamCurrencies);
             case BattleStage.HEROES_EDIT:
-                return FullScreen(Editing.EditHeroes(), TeamCurrencies);
+                return FullScreen(_editor ??= Editing.EditHeroes(), TeamCurrencies);
             case BattleStage.DRAGON_EDIT:
-                return FullScreen(Editing.EditDragon(), TeamCurrencies);
+                return FullScreen(_editor ??= Editing.EditDragon(), TeamCurrencies);
             case BattleStage.BOOSTERS_EDIT:
-                return FullScreen(Editing.EditBoosters(), TeamCurrencies);
+                return FullScreen(_editor ??= Editing.EditBoosters(), TeamCurrencies);
             case BattleStage.LOAD_BATTLE:
                 return Load(run);
             case BattleStage.BATTLE:

@@ -230,6 +230,29 @@ public sealed class CampaignBattleTests : IDisposable
         Assert.Equal(-1, Mode.Run.Team.Heroes[0]);
     }
 
+    [Theory]
+    [InlineData(BattleStage.HEROES_EDIT)]
+    [InlineData(BattleStage.BOOSTERS_EDIT)]
+    public void Whoever_leaves_for_a_moment_finds_what_he_has_chosen(BattleStage stage)
+    {
+        _game.Do(() => (stage == BattleStage.HEROES_EDIT ? Mode.EditHeroes() : Mode.EditBoosters()).Forget());
+        Reach(stage);
+        var editor = _game.Panels.ActivePanel;
+        _game.Do(() => Navigation.OpenHeroes()); // as to free somebody who trains
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("booster_slot", 1));
+        _game.HearNews();
+        _game.Do(Navigation.GoBack);
+        Reach(stage);
+        Assert.Same(editor, _game.Panels.ActivePanel);
+        if (editor is BoostersEditPanel boosters) Assert.Equal(State.GameItems.GetAmount("booster_slot"), boosters.SlotsLimit);
+        _game.Do(_game.Game.Input.GoBack);
+        Reach(BattleStage.TEAM_SELECTION);
+        _game.Do(() => Mode.EditHeroes().Forget());
+        Reach(BattleStage.HEROES_EDIT);
+        Assert.NotSame(editor, _game.Panels.ActivePanel);
+    }
+
     [Fact]
     public void A_potion_is_packed_by_its_picture_and_tells_of_itself_when_it_is_held()
     {

@@ -10,13 +10,13 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
     readonly BoostersFilter _filter = new();
     readonly string[] _team = [.. editing.Boosters.GetBoostersCard(editing.Owner.Team.Boosters).Select(booster => booster?.Name ?? "")];
 
-    public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = editing.Boosters.GetAllAvailableBoosters();
+    public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = [];
     public bool FilterEnabled => _filter.CheckIfActive();
     public string NoteIds => Boosters.Count > 0 ? Editing.Boosters.NoteIds : "";
     public string NoneIds => Editing.Boosters.NoneIds;
 
     /// <summary>How many of the places the player has.</summary>
-    public int SlotsLimit { get; } = editing.Boosters.UnlockedBoostersSlots;
+    public int SlotsLimit => Editing.Boosters.UnlockedBoostersSlots;
     public IReadOnlyList<BoosterInfo?> Team => Editing.Boosters.GetBoostersCard(_team);
 
     /// <summary>The place that the next booster takes; -1 when all are taken.</summary>
@@ -26,10 +26,20 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
     public int Target => SelectIndex >= 0 && _team[SelectIndex] == ""
         ? SelectIndex : Array.FindIndex(_team, 0, Math.Min(SlotsLimit, _team.Length), string.IsNullOrEmpty);
 
+    /// <summary>Also when the player comes back, perhaps with new ones.</summary>
+    public override void Selected()
+    {
+        base.Selected();
+        List();
+    }
+
+    void List() => Boosters =
+        Editing.Boosters.GetAllAvailableBoosters().FindAll(booster => !FilterEnabled || booster.Config.Categories.Exists(_filter.CurrentFilter.Contains));
+
     public async Task OpenFiltersWindow()
     {
         if (!await Editing.FilterWindows.CreateBoostersFilterWindow(_filter).Choose()) return;
-        Boosters = Editing.Boosters.GetAllAvailableBoosters().FindAll(booster => !FilterEnabled || booster.Config.Categories.Exists(_filter.CurrentFilter.Contains));
+        List();
         Changed();
     }
 

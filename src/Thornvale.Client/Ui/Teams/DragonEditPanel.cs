@@ -5,20 +5,22 @@ namespace Thornvale.Client.Ui.Teams;
 /// <summary>The player chooses which dragon flies along.</summary>
 public sealed class DragonEditPanel(TeamEditing editing) : TeamEditPanel(editing)
 {
-    readonly IReadOnlyList<DragonData> _dragons = editing.Dragons.GetAllDragons();
     int _chosenId = editing.Owner.Team.DragonId;
 
+    /// <summary>Another one may have come while the player was elsewhere.</summary>
+    DragonData[] All => Editing.Dragons.GetAllDragons();
+
     public IReadOnlyList<DragonSlot> Dragons =>
-        [.. _dragons.Select(dragon => new DragonSlot(dragon, IsChosen(dragon), shown => Editing.Input.ShowDragon(shown).Forget(), Select))];
+        [.. All.Select(dragon => new DragonSlot(dragon, IsChosen(dragon), shown => Editing.Input.ShowDragon(shown).Forget(), Select))];
 
     /// <summary>Nothing when nobody does.</summary>
-    public DragonData Chosen => _dragons.FirstOrDefault(IsChosen);
+    public DragonData Chosen => All.FirstOrDefault(IsChosen);
 
     bool IsChosen(DragonData dragon) => dragon.Unlocked && dragon.DragonId == _chosenId;
 
     void Select(string dragonConfigId)
     {
-        var dragon = _dragons.First(dragon => dragon.DragonConfigId == dragonConfigId);
+        var dragon = All.First(dragon => dragon.DragonConfigId == dragonConfigId);
         if (!dragon.Unlocked)
         {
             Editing.Input.WarnDragonLocked();

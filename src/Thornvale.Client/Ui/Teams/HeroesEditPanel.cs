@@ -26,10 +26,11 @@ public sealed class HeroesEditPanel : TeamEditPanel
         Team.Setup(heroes, Array.IndexOf(heroes, saved.GetLeaderHero()));
     }
 
-    /// <summary>Also when the player comes back from the help: he finds those whom he has chosen.</summary>
+    /// <summary>Also when the player comes back from elsewhere: he finds those whom he has chosen, as far as they are still his.</summary>
     public override void Selected()
     {
         base.Selected();
+        Team.Setup(Team.GetHeroesIds(), Team.LeaderSlot);
         ShowTeam();
     }
 
