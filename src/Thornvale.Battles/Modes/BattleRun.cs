@@ -31,7 +31,7 @@ public sealed class BattleRun(BattleConfig config)
     public Duel? Duel { get; init; }
 
     /// <summary>The guild's own, who has more health than others of his kind and level.</summary>
-    public Creature? Titan { get; init; }
+    public Creature? Titan { get; set; }
 
     /// <summary>Only in a war of guilds.</summary>
     public WarSquadNotes? War { get; init; }

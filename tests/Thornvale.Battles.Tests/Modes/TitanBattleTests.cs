@@ -83,5 +83,16 @@ public sealed class TitanBattleTests : IDisposable
         Assert.NotEqual(0, chests[0]);
         Assert.False(guilds.IsRaidBossRewardReady);
         Assert.Equal(5, State.GameItems.GetAmount("titan_key"));
+
+        // Whoever is still there prepares for the one whom he will fight.
+        _game.Click("Again");
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Equal(Guild.RaidBoss.CreatureConfigId, Mode.Run!.LastWave[0].CreatureConfigId);
+        _game.Game.Loop.Run(_game.Server.GoToTomorrow);
+        _game.Until(() => Guild.RaidBoss!.Id == titan + 2);
+        Assert.NotEqual(Guild.RaidBoss.CreatureConfigId, Mode.Run.LastWave[0].CreatureConfigId);
+        _game.Click("Fight");
+        _game.Run(3);
+        Assert.Equal((BattleStage.TEAM_SELECTION, Guild.RaidBoss.CreatureConfigId), (Mode.Stage, Mode.Run.LastWave[0].CreatureConfigId));
     }
 }

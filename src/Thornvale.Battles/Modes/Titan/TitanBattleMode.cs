@@ -12,6 +12,9 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     GuildDuplicateTitanBattleMessage duplicate)
     : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
 {
+    /// <summary>The id of the titan for whom the player prepares.</summary>
+    int _titan;
+
     protected override Currency[] TeamCurrencies => [CurrencyType.APPLE, CurrencyType.TITAN_KEY];
     protected override Currency[] SummaryCurrencies => TeamCurrencies;
 
@@ -31,6 +34,13 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         };
     }
 
+    /// <summary>Whoever comes back to his team on another day finds the titan of that day.</summary>
+    protected override Task Enter(BattleRun run)
+    {
+        if (Stage == BattleStage.TEAM_SELECTION && guild.RaidBoss is { } titan) (_titan, run.Config, run.Titan) = (titan.Id, titan.BattleConfig, titan.Titan);
+        return base.Enter(run);
+    }
+
     protected override BattleFight CreateFight(BattleRun run) => new TitanFight(run, Services, guilds, Editing.Dragons, start, finish);
 
     /// <summary>Nobody wins against a titan alone, so all damage is a success.</summary>
@@ -39,6 +49,11 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     protected override async Task<bool> MayStart(BattleRun run)
     {
         if (!IsThere(run)) return false;
+        if (guild.RaidBoss!.Id != _titan)
+        {
+            await ChangeStage(BattleStage.TEAM_SELECTION); // the player sees whom he would fight now
+            return false;
+        }
         if (!Heroes(run).Any(TitanExhaustion.IsExhausted)) return true;
         var woken = await exhausted.TryRegenerateTeam(Heroes(run));
         if (!woken.Success) Services.Input.Warn("guild.windows.regeneration_failed");
