@@ -67,7 +67,7 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The battles that nobody watches, while they are fought and until the player goes on.</summary>
     public SpeedBattleSession? Series { get; set; }
 
-    /// <summary>How the player has had this battle repeated the last time.</summary>
+    /// <summary>How the player has had this battle repeated the last time, or what he has chosen for it until now.</summary>
     public MultiBattleOptions? LastRun { get; set; }
 
     /// <summary>What is being fought. It stays until the server knows its end, or the player was led away.</summary>

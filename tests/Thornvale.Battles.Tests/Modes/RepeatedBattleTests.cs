@@ -7,6 +7,7 @@ using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Server.Maps;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Battles.Tests.Modes;
 
@@ -82,6 +83,28 @@ public sealed class RepeatedBattleTests : IDisposable
         _game.Run(1);
         _game.Click("Onward");
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+    }
+
+    [Fact]
+    public void Whoever_makes_room_before_a_run_finds_what_he_has_chosen()
+    {
+        _game.OnServer(player =>
+        {
+            foreach (var hero in (string[])["barley", "barley"]) _game.Server.Get<HeroRecords>().Add(player, hero);
+        });
+        _game.HearNews();
+        var settings = Choose(3);
+        var (first, second) = (settings.Heroes[0], settings.Heroes[1]);
+        _game.Do(() => settings.SelectHero(first.Id));
+        _game.Do(() => settings.SelectHero(second.Id));
+        var navigation = _game.App.Get<ApplicationNavigation>();
+        _game.Do(() => navigation.OpenHeroes());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        Mode.Run!.Team.Heroes[4] = first.Id; // as when he has relieved somebody
+        _game.Do(navigation.GoBack);
+        Reach(BattleStage.MULTIBATTLE_SELECTION);
+        settings = (MultiBattleSettings)_game.Panels.ActivePanel!;
+        Assert.Equal((3, 0, 1), (settings.BattlesCount.CurrentValue, settings.PlaceInQueue(first), settings.PlaceInQueue(second)));
     }
 
     [Fact]
