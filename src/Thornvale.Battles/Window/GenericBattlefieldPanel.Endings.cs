@@ -35,9 +35,15 @@ public sealed partial class GenericBattlefieldPanel
             error = new(new(e.GetType().Name, e.Message, 0), Leave);
         }
         if (gone.IsCancellationRequested) return;
-        while (_windowStack.TopModel is not (null or UserInfoWindow)) await _windowStack.Pop(); // whoever reads about a player may go on
+        await CloseWindows();
         if (error == null) Leave();
         else await _panels.SwitchTo(error);
+    }
+
+    /// <summary>Whoever reads about a player may go on.</summary>
+    async Task CloseWindows()
+    {
+        while (_windowStack.TopModel is not (null or UserInfoWindow)) await _windowStack.Pop();
     }
 
     void Leave()

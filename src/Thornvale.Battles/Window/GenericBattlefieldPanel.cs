@@ -192,7 +192,9 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         if (!_isBattleActive || !_isConnected) return;
         if (Math.Abs(timestamp - _lastCheck) > NewsTime) _newsBy = timestamp + NewsTime;
         _lastCheck = timestamp;
-        if (timestamp >= _newsBy && Rules.TimeLimit.TimeExpired(timestamp)) Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+        if (timestamp < _newsBy || !Rules.TimeLimit.TimeExpired(timestamp)) return;
+        Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+        CloseWindows().Forget(); // the battle would wait for the player's answer, and its result come too late
     }
 
     /// <summary>In a competition, that of its heroes; else all that the enemies have taken.</summary>

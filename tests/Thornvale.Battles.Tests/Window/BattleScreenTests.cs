@@ -126,6 +126,7 @@ public sealed class BattleScreenTests : IDisposable
         _game.Do(() => battle.CheckTimeLimit(battle.Rules.TimeLimit.EndBattleTimestamp + 3600)); // the computer's clock was wrong for a moment
         _game.Until(() => _game.Texts().Contains("0:10"));
         Assert.Null(_mode.Result);
+        _game.Do(battle.ShowSettingsAction);
         _game.Until(() => _mode.Result == BattleStatus.LOSS, limit: 12);
     }
 
