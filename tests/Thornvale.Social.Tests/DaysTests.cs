@@ -34,6 +34,11 @@ public sealed class DaysTests : IDisposable
         Open(navigation => navigation.OpenCalendars(), "Take the gift");
         var (panel, coins) = (_game.App.Get<CalendarsPanel>(), State.GameItems.GetAmount("coin"));
         Assert.Equal(CalendarType.WEEKLY, panel.ActiveCalendarPanel.CalendarType);
+        _game.Game.Input.Click(_game.Shown<DailyRewardSlotPresenter>().ElementAt(1).Object);
+        _game.Until(() => _game.Windows is { TopModel: not null, TransitionInProgress: false });
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack()); // closes the window
+        _game.Until(() => _game.Windows.TopModel == null);
+        _game.Run(1);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
         _game.Click("Playtime");
         _game.Run(1);

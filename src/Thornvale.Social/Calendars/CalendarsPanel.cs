@@ -16,6 +16,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     readonly PlaytimeRewardsPanel _playtime;
     readonly ApplicationNavigation _navigation;
     readonly NavigationManager _navigationManager;
+    readonly BackButtonManager _backButton;
     readonly WindowStack _windowStack;
     readonly AnalyticsManager _analytics;
     readonly SignalBus _signals;
@@ -30,10 +31,10 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     long _shownDay;
 
     public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation,
-        NavigationManager navigationManager, WindowStack windowStack, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer,
-        LocalizationManager texts, MainLoop loop)
+        NavigationManager navigationManager, BackButtonManager backButton, WindowStack windowStack, AnalyticsManager analytics, SignalBus signals,
+        RefreshTimer refreshTimer, LocalizationManager texts, MainLoop loop)
     {
-        (_service, _offers, _playtime, _navigation, _navigationManager) = (service, offers, playtime, navigation, navigationManager);
+        (_service, _offers, _playtime, _navigation, _navigationManager, _backButton) = (service, offers, playtime, navigation, navigationManager, backButton);
         (_windowStack, _analytics, _signals, _refreshTimer, _texts, _loop) = (windowStack, analytics, signals, refreshTimer, texts, loop);
         ActiveCalendarPanel = playtime;
         _claimButton = new(ClaimOrBuy, new());
@@ -128,7 +129,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     {
         var active = ActiveCalendarPanel;
         var isLocked = IsBusy || GiftWaits;
-        if (isLocked) _stay ??= _navigation.BlockGoBack();
+        if (isLocked) _stay ??= _backButton.RegisterHandler(() => true, BackButtonPriority.FULLSCREEN_PANEL); // windows still close
         else Unlock();
         var button = _claimButton.Config;
         (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !IsBusy);
