@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Client.Ui.Kit;
@@ -66,10 +67,18 @@ public sealed class HelpPageView : Component
         }
     }
 
-    /// <summary>Goes to where the anchor is, or to the top.</summary>
-    public void Begin(string? anchor)
+    /// <summary>How far the reader is below the top of the page.</summary>
+    public float Below => (1 - _contentArea.NormalizedPosition.Y) * (_contentArea.Content.Size.Y - _contentArea.Rect.Size.Y);
+
+    /// <summary>Goes to where the anchor is, or so far below the top.</summary>
+    public void Begin(string? anchor, float below = 0)
     {
-        if (_views.Find(view => view.Block!.Anchor is { Length: > 0 } here && here == anchor) is { } start) _contentArea.ScrollTo(start.Rect, 0);
-        else _contentArea.NormalizedPosition = new(0, 1);
+        if (_views.Find(view => view.Block!.Anchor is { Length: > 0 } here && here == anchor) is { } start)
+        {
+            _contentArea.ScrollTo(start.Rect, 0);
+            return;
+        }
+        _contentArea.NormalizedPosition = new(0, 1);
+        _contentArea.Content.AnchoredPosition += new Vector2(0, below);
     }
 }

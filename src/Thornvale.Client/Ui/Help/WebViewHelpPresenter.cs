@@ -49,7 +49,7 @@ public sealed class WebViewHelpPresenter : PanelCanvas<WebViewHelpPanel>, IWindo
     {
         _back.Object.SetActive(model.CanTurnBack);
         _sign.Setup(model.Sign);
-        var blocks = await _page.Load(model.ContentUrl, model.ContentAnchor, model.OpenLink, CancelOnUnbind());
+        var blocks = await _page.Load(model.ContentUrl, model.ContentAnchor, link => model.OpenLink(link, _page.Below), CancelOnUnbind());
         if (blocks.Count == 0) return;
         foreach (var block in blocks) block.Print();
         if (blocks[0] is { Block: { Kind: HelpBlockKind.TITLE } title } heading)
@@ -57,6 +57,6 @@ public sealed class WebViewHelpPresenter : PanelCanvas<WebViewHelpPanel>, IWindo
             (_frame.Title, _frame.TitleIds) = (title.Text, "");
             heading.Object.SetActive(false);
         }
-        _page.Begin(model.ContentAnchor);
+        _page.Begin(model.ContentAnchor, model.ContentBelow);
     }
 }

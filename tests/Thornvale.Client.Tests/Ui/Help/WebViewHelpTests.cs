@@ -30,12 +30,15 @@ public sealed class WebViewHelpTests : IDisposable
             else Help.OpenHelp(WebViewHelpContent.HOW_TO_PLAY);
         });
         Assert.Contains("How a battle goes", _game.Texts());
+        var page = _game.Shown<HelpPageView>().Single();
+        _game.Do(() => page.Begin(null, 300));
         var link = _game.Shown<Text>().First(text => text.PlainValue == "Moves").Rect;
         _game.ClickAt(Vector2.Transform(link.Local.Min + new Vector2(20), link.World));
         _game.Run(2);
         Assert.DoesNotContain("How a battle goes", _game.Texts());
         Open(Help.HelpPanel.TurnBack);
         Assert.Contains("How a battle goes", _game.Texts());
+        Assert.Equal(300, page.Below, 1f);
 
         Open(() => Help.HelpPanel.OpenLink("app-qx://open/Shop?backAnchor=more"));
         Assert.Equal(SHOP, Place);
