@@ -4,10 +4,13 @@ using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>Shows what the player has just claimed: in a toast, or in a chest when one was among it.</summary>
+/// <summary>Shows what the player has just claimed: in a toast, or in a chest when one was among it or there is much.</summary>
 public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts,
     [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
+    /// <summary>As many fit on the screen when each has a line of its own.</summary>
+    const int MostInToast = 20;
+
     /// <summary>What has come since the player asked for all.</summary>
     List<RewardItem>? _together;
 
@@ -36,7 +39,7 @@ public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack
     public void ShowClaimRewards(IReadOnlyList<RewardItem> rewardItems, string source)
     {
         if (_together != null) _together.AddRange(rewardItems);
-        else if (!rewardItems.Any(IsChest)) toasts.CreateRewardAddToast(rewardItems);
+        else if (rewardItems.Count <= MostInToast && !rewardItems.Any(IsChest)) toasts.CreateRewardAddToast(rewardItems);
         else windowStack.Push(new ClaimChestRewardWindow(windowStack)
         {
             Title = "chest.prizes",
