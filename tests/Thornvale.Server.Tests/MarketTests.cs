@@ -92,6 +92,21 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void A_ticket_that_was_won_keeps_and_each_day_brings_its_own()
+    {
+        _player.Request();
+        Refresh(Markets.PLAYER_MARKET);
+        Give(Trade.NewGoods.FreeRefresh, 1);
+        for (var day = 0; day < 2; day++)
+        {
+            _player.Time.Pass(TimeSpan.FromDays(1));
+            _player.Request();
+            Assert.Equal(2, Has(Trade.NewGoods.FreeRefresh));
+            Refresh(Markets.PLAYER_MARKET);
+        }
+    }
+
+    [Fact]
     public void Weekly_goods_have_limits_until_Monday()
     {
         _player.Request();

@@ -18,15 +18,28 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
             if (market != null && canBuy) player.NotifyMarket(Markets.NewsOf(id));
         }
         if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
-        player.Remember<Refreshes>().NextFree = clock.Tomorrow;
+        var refreshes = player.Remember<Refreshes>();
+        refreshes.NextFree = clock.Tomorrow;
         var free = 1 + (player.State.Commander.VipBoost is { Active: true } prime ? prime.FreeMarketRefreshBonus : 0);
-        var missing = free - player.State.GameItems.GetAmount(FreeRefresh);
-        if (missing > 0) player.Change(s => s.GameItems).Add(FreeRefresh, missing);
+        var missing = free - refreshes.Daily;
+        if (missing <= 0) return;
+        player.Change(s => s.GameItems).Add(FreeRefresh, missing);
+        refreshes.Daily = free;
+    }
+
+    /// <summary>The player asks for other goods for nothing. What each day brings goes first, and a ticket that he has won keeps.</summary>
+    public static void UseFree(PlayerRequest player, Purse purse)
+    {
+        purse.Pay(player, FreeRefresh, 1);
+        var refreshes = player.Remember<Refreshes>();
+        refreshes.Daily = Math.Max(0, refreshes.Daily - 1);
     }
 
     [StoredAs("Refreshes")]
     sealed class Refreshes
     {
         public long NextFree { get; set; }
+        /// <summary>How many of those that each day brings are left.</summary>
+        public int Daily { get; set; }
     }
 }

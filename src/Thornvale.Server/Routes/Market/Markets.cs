@@ -20,7 +20,7 @@ sealed class RefreshMarket(MarketStalls stalls, Purse purse) : Route<MarketRefre
     {
         stalls.Refresh(player, request.MarketType);
         player.Did("refresh_market");
-        if (request.MarketType == Markets.PLAYER_MARKET && player.State.GameItems.GetAmount(NewGoods.FreeRefresh) > 0) purse.Pay(player, NewGoods.FreeRefresh, 1);
+        if (request.MarketType == Markets.PLAYER_MARKET && player.State.GameItems.GetAmount(NewGoods.FreeRefresh) > 0) NewGoods.UseFree(player, purse);
         else purse.Pay(player, player.State.Markets.GetItem(request.MarketType)!.RefreshCost);
     }
 }
