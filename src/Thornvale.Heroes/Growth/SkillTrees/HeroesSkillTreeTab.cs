@@ -158,6 +158,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
             return answer;
         }
         await UpdateSkillTreesDataAsync();
+        if (HeroId != hero.Id) return Result.Ok; // the player has gone on to another one meanwhile
         var show = grown();
         if (!answer.Data || Hero is not { } now) show();
         else

@@ -38,7 +38,7 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
         var result = await trees.SacrificeHeroesAsync(hero.Id, heroes, items);
         if (!result.Success) return result;
         analytics.SendSacrificeHeroEvent(hero, levels, items, points);
-        Clear();
+        if (HeroId == hero.Id) Clear(); // the player may have gone on to another one meanwhile
         Refresh();
         Services.Toasts.Show(new Toast
         {

@@ -80,9 +80,10 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         var before = hero.Clone();
         var answer = await skillUpgrade.SendAsync(new() { HeroId = hero.Id, Items = items, Duplicates = heroes });
         if (!answer.Success) return answer;
+        Report(before, items, answer.Response!);
+        if (HeroId != hero.Id) return Result.Ok; // the player has gone on to another one meanwhile
         Clear();
         Refresh();
-        Report(before, items, answer.Response!);
         await ShowRaised(answer.Response!);
         return Result.Ok;
     }
