@@ -28,7 +28,16 @@ public sealed class HeroesScene(
     static readonly Mode[] Inside = [Mode.SKILL_TREE, Mode.SACRIFICE_DUPLICATE_HEROES];
 
     IReadOnlyList<IHeroPanel>? _panels;
-    IHeroPanel? _shown;
+
+    IHeroPanel? Shown
+    {
+        get;
+        set
+        {
+            if (value != field) field?.Close();
+            field = value;
+        }
+    }
 
     /// <summary>Where the player is now; nothing while something else fills the screen.</summary>
     public HeroPlace? Place { get; private set; }
@@ -59,7 +68,7 @@ public sealed class HeroesScene(
         lessons.Value.End();
         notifications.ClearNotification<HeroListNotificationDetails>();
         foreach (var panel in _panels ?? []) panel.Leave();
-        (_shown, Place) = (null, null);
+        (Shown, Place) = (null, null);
         return Task.CompletedTask;
     }
 
@@ -99,8 +108,8 @@ public sealed class HeroesScene(
     {
         if (place == Place || PanelOf(place.Mode) is not { } panel) return;
         if (NotInTraining.Contains(place.Mode) && !await MayLearn(place)) return;
-        SetPlace(place, isStep: pushBack && (panel != _shown || place.Mode == Mode.STORAGE));
-        _shown = panel;
+        SetPlace(place, isStep: pushBack && (panel != Shown || place.Mode == Mode.STORAGE));
+        Shown = panel;
         panel.Initialize(place);
         await (panel.BottomBar is { } ownBar ? rootSceneHelper.SetupDefault(panel, ownBar, showTopBar: true, isPlusVisible: true, panel.Currencies)
             : rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.HEROES, showTopBar: true, isPlusVisible: true, panel.Currencies));
@@ -133,7 +142,7 @@ public sealed class HeroesScene(
     public Task ShowFullScreen(object view, bool pushBack = false)
     {
         if (pushBack && Place is { } place) backButtonManager.PushRestoreAction(() => Restore(place).Forget());
-        (_shown, Place) = (null, null);
+        (Shown, Place) = (null, null);
         return rootSceneHelper.SetupFullScreen(view, isPlusVisible: true);
     }
 

@@ -16,6 +16,9 @@ public interface IHeroPanel
     /// <summary>Called before it is shown, and again when another page or another hero is asked for while it is on the screen.</summary>
     void Initialize(HeroPlace place);
 
+    /// <summary>Something else has taken its place, and what the player has begun here is forgotten. It isn't while the help covers the panel.</summary>
+    void Close() { }
+
     /// <summary>The player has gone to another feature.</summary>
     void Leave() { }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Heroes.Growth.Ascension;
 using Thornvale.Heroes.Growth.Feeding;
@@ -52,6 +53,44 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((predicted.Level, predicted.Health, coins - 200, true), (hero.Level, hero.Health, State.GameItems.GetAmount("coin"), hero.Level > before));
         Assert.Equal((true, false), (State.HeroCollection.ContainsKey(teachers[0].HeroId), State.HeroCollection.ContainsKey(teachers[1].HeroId)));
         Assert.Empty(Tab.Picked);
+    }
+
+    [Fact]
+    public void Whoever_is_chosen_stays_so_while_the_player_reads_the_help_but_not_when_he_goes_elsewhere()
+    {
+        var scene = _game.App.Get<HeroesScene>();
+        _game.Do(() => Tab.Toggle(Tab.Offerings.OfType<HeroOffering>().First()).Forget());
+        Go(() => _game.App.Get<WebViewHelp>().OpenHelp(WebViewHelpContent.HEROES));
+        Assert.DoesNotContain("Take the lesson", _game.Texts());
+        Go(_game.App.Get<ApplicationNavigation>().GoBack);
+        Assert.Contains("Take the lesson", _game.Texts());
+        Assert.Single(Tab.Picked);
+        Go(() => scene.OpenListAsync().Forget());
+        Go(() => scene.Open(new(Mode.LEVEL_UP, HeroId)).Forget());
+        Assert.Empty(Tab.Picked);
+
+        void Go(Action go)
+        {
+            _game.Do(go);
+            _game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void A_late_answer_does_not_disturb_the_page_of_the_next_hero()
+    {
+        var (before, next) = (State.HeroCollection.GetItem(HeroId)!.Level, State.HeroCollection.AllItems.First(hero => hero.Id != HeroId).Id);
+        _game.Do(() => Tab.Toggle(Tab.Offerings.OfType<HeroOffering>().Last(teacher => teacher.HeroId != next)).Forget());
+        _game.Until(() => Tab.Cost > 0);
+        _game.Do(() =>
+        {
+            Tab.Confirm().Forget();
+            _game.App.Get<HeroesScene>().Open(new(Mode.LEVEL_UP, next)).Forget();
+            Tab.Toggle(Tab.Offerings.OfType<HeroOffering>().First(teacher => teacher.HeroId != HeroId)).Forget();
+        });
+        _game.Until(() => State.HeroCollection.GetItem(HeroId)!.Level > before);
+        _game.Run(1);
+        Assert.Equal((next, 1, null), (Tab.HeroId, Tab.Picked.Count, _game.Windows.TopModel));
     }
 
     [Fact]

@@ -57,6 +57,7 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     public void Initialize(HeroPlace place)
     {
         ActiveTab = place.Mode == Mode.STORAGE && HasStorages ? StorageTab : MainCollectionTab;
+        StorageTab.DeselectAll();
         Refresh();
     }
 

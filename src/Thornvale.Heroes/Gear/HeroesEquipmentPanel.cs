@@ -77,11 +77,10 @@ public sealed class HeroesEquipmentPanel(HeroesScene heroesScene, Gamestate game
         reroll.ResumeRerollProcess(CancelOnDeselect()).Forget(); // a choice that the player still has to make
     }
 
-    public override void Deselected()
+    void IHeroPanel.Close()
     {
         Bag.Leave();
         SellModeActive = false;
-        base.Deselected();
     }
 
     public void ValidateState()

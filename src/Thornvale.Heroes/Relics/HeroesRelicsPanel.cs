@@ -59,11 +59,7 @@ public sealed class HeroesRelicsPanel(HeroesScene heroesScene, Gamestate gamesta
         UpdateState();
     }
 
-    public override void Deselected()
-    {
-        _folded.Clear();
-        base.Deselected();
-    }
+    void IHeroPanel.Close() => _folded.Clear();
 
     void UpdateState()
     {

@@ -40,13 +40,6 @@ public sealed class StorageTab : SelectableModelBase, IChanges
 
     public override void Selected() => ReportStorage();
 
-    public override void Deselected()
-    {
-        BaseCollection.DeselectAll();
-        StorageCollection.DeselectAll();
-        base.Deselected();
-    }
-
     public void Show(IReadOnlyList<Creature> collection, IReadOnlyList<Creature> storage, bool fromTheBeginning)
     {
         BaseCollection.Show(collection, [.. _heroes.GetFreePlaces(0), .. _heroes.GetMorePlaces(0)], fromTheBeginning);
@@ -58,10 +51,15 @@ public sealed class StorageTab : SelectableModelBase, IChanges
     {
         if (index == ActiveStorage || index < 1 || index > AuxStoragesCount) return;
         _activeStorage.ChangeActiveStorage(index);
-        BaseCollection.DeselectAll(); // they were counted against the other storage
-        StorageCollection.DeselectAll();
+        DeselectAll(); // they were counted against the other storage
         ReportStorage();
         OtherStorageChosen?.Invoke();
+    }
+
+    public void DeselectAll()
+    {
+        BaseCollection.DeselectAll();
+        StorageCollection.DeselectAll();
     }
 
     /// <summary>Chooses a hero, or no longer. Heroes are chosen on one side only, and never more than the other has room for.</summary>
@@ -85,8 +83,7 @@ public sealed class StorageTab : SelectableModelBase, IChanges
         var ids = moving.ConvertAll(hero => hero.Id);
         var result = await (toStorage ? _heroes.MoveHeroesToStorageAsync(storage, ids) : _heroes.RemoveHeroesFromStorageAsync(ids));
         if (!result.Success) return result;
-        BaseCollection.DeselectAll();
-        StorageCollection.DeselectAll();
+        DeselectAll();
         NotifyChanges();
         return result;
     }

@@ -76,12 +76,6 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
     {
         if (place.HeroId != HeroId) Clear();
         HeroId = place.HeroId;
-        Refresh();
-    }
-
-    public override void Selected()
-    {
-        DisposeOnDeselect(Services.SignalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
         _filter.Reset();
         FilterOptions.Reset();
         if (HidesHeldHeroes) _filter.CurrentFilter.SelectedLocks.Add(CreatureLockFilter.UNLOCKED);
@@ -89,10 +83,12 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
         Refresh();
     }
 
-    public override void Deselected()
+    void IHeroPanel.Close() => Clear();
+
+    public override void Selected()
     {
-        base.Deselected();
-        Clear();
+        DisposeOnDeselect(Services.SignalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
+        Refresh();
     }
 
     protected virtual void Clear() => _picked.Clear();
