@@ -103,6 +103,19 @@ public sealed class ShardTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_seen_pieces_below_the_scrolls_is_called_to_them_no_more()
+    {
+        Own(("scroll_bronze", 11));
+        var state = _game.App.Get<Gamestate>();
+        Assert.True(state.NotificationCollection.Has<ScrollShardNotificationDetails>());
+        _game.Do(() => state.ActiveFeatures = [.. state.ActiveFeatures.Where(feature => feature != Features.COLOR_SCROLLS)]);
+        _game.OpenAltar();
+        _game.Click("Back");
+        _game.Run(2);
+        Assert.False(state.NotificationCollection.Has<ScrollShardNotificationDetails>());
+    }
+
+    [Fact]
     public void Ten_pieces_open_as_a_scroll()
     {
         Own(("scroll_bronze", 11));

@@ -17,4 +17,15 @@ public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService sc
 
     public override IEnumerable<ScrollItem> List() =>
         Scrolls.GetVisibleScrolls().Select(id => Describe(items.Scroll(id))).Concat(shards.IsVisible ? [] : shards.List());
+
+    /// <summary>Whoever looks at the list sees the pieces, too.</summary>
+    public override void Selected()
+    {
+        if (!shards.IsVisible)
+        {
+            shards.Selected();
+            DisposeOnDeselect(new GenericDisposable(shards.Deselected));
+        }
+        base.Selected();
+    }
 }
