@@ -17,7 +17,7 @@ public sealed class ScrollsAltarBottomBarPresenter : PanelBase<ScrollsAltarBotto
     void Refresh()
     {
         var idle = Model.Stage is OpenScrollStage.NONE or OpenScrollStage.RESULTS;
-        _group.Interactable = idle;
+        _group.Interactable = _group.BlocksRaycasts = idle; // a click there hurries them, too
         if (Model.Stage != OpenScrollStage.SENDING_REQUEST && (_group.Alpha > 0) != idle) _group.FadeTo(idle ? 1 : 0, .25f);
         _counter.SetActive(Model.Stage == OpenScrollStage.RESULTS && Model.Amount > 0);
         _counterText.SetIdsWithParams(Model.Item.IsShard ? "altar.shards_left" : "altar.scrolls_left", [_texts.FormatAsNumber(Model.Amount)]);

@@ -38,6 +38,7 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
     void Refresh()
     {
         _background.Alpha = Model.EnableBackground ? 1 : 0;
+        _background.BlocksRaycasts = Model.EnableBackground;
         _backButton.Object.SetActive(Model.BackButtonVisible);
         foreach (var (index, view) in _actionButtons.Index())
         {
