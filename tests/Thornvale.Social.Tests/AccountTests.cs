@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
 
@@ -13,7 +14,9 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void Whoever_deletes_his_account_is_greeted_once_and_begins_anew()
     {
-        var before = _game.App.Get<UserAccount>().UserId;
+        var (before, store) = (_game.App.Get<UserAccount>().UserId, _game.App.Get<PurchaseService>());
+        _game.Until(() => store.State == StoreState.READY);
+        _game.Do(() => store.SetState(StoreState.READY, new() { Purse = .01m })); // he has spent the rest
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenPlayerProfile());
         _game.Until(() => _game.Texts().Contains("Account") && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(1);
@@ -30,6 +33,7 @@ public sealed class AccountTests : IDisposable
         Assert.NotEqual(before, _game.App.Get<UserAccount>().UserId);
         Assert.Null(_game.Windows.TopModel);
         _game.Run(1);
+        Assert.Equal("€10.00", store.Purse);
         _game.Click("Continue");
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName != ApplicationFeatures.LOGOUT);
         Assert.False(_game.App.Get<LogoutManager>().ShowLogoutScreen());

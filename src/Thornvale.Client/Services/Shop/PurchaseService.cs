@@ -23,11 +23,15 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     /// <summary>Packages of promotions that it has asked for: it may not sell them all.</summary>
     HashSet<string> _promoted = [];
 
-    /// <summary>What is sold changes with the configuration, and with what is promoted. A new month fills the purse, and a subscription empties it.</summary>
+    /// <summary>What is sold changes with the configuration, and with what is promoted. A new month fills the purse, a subscription empties it, and another account has its own.</summary>
     public void Initialize()
     {
         signals.Subscribe<OnConfigChangedSignal>(() => Connect().Forget());
         signals.Subscribe<OnNewDaySignal>(() => Connect().Forget());
+        signals.Subscribe<OnConnectionStateChangedSignal>(signal =>
+        {
+            if (signal.Connected) Connect().Forget();
+        });
         signals.Subscribe<OnGamestateChangedSignal>(() =>
         {
             if (State == StoreState.READY && !Promoted.All(_promoted.Contains)) Connect().Forget();
