@@ -16,7 +16,7 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
     readonly HashSet<int> _announced = [];
     Task _request = Task.CompletedTask;
     long _lastServerTime;
-    int _period, _timeToSync;
+    int _playerId, _period, _timeToSync;
 
     public event Action? TimerTick;
 
@@ -85,11 +85,12 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
     /// <summary>Counts one second at most, whatever the clock does: only play counts.</summary>
     void Tick(long serverTime)
     {
-        if (gamestate.PlaytimeRewards.Id == _period) _timeToSync += (int)Math.Clamp(serverTime - _lastServerTime, 0, 1);
+        if (gamestate.HeroId == _playerId && gamestate.PlaytimeRewards.Id == _period) _timeToSync += (int)Math.Clamp(serverTime - _lastServerTime, 0, 1);
         else
         {
-            (_period, _timeToSync) = (gamestate.PlaytimeRewards.Id, 0);
+            (_playerId, _period, _timeToSync) = (gamestate.HeroId, gamestate.PlaytimeRewards.Id, 0);
             _announced.Clear();
+            notifications.ClearNotification<PlaytimeRewardNotificationDetails>();
         }
         _lastServerTime = serverTime;
         Announce();
