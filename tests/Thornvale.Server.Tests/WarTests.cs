@@ -265,6 +265,18 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(full, await Open());
     }
 
+    [Fact]
+    public async Task Where_the_older_rewards_are_switched_on_a_member_pays_for_a_chest_with_his_points()
+    {
+        var (content, chests) = (SampleWorld.Load().Content, new GuildWarClaimIndividualChestsMessage.Request { Amount = 2 });
+        var active = content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_GUILD_WAR_REWARDS_SYSTEM);
+        await using var member = new TestPlayer(new(content with { Switches = content.Switches with { ActiveFeatures = [.. active] } }));
+        await member.Act(player => WarPointsArrive.Give(member.Get<GameWorld>(), player, new("war1", 250, new())));
+        Assert.NotEmpty(member.Ask<GuildWarClaimIndividualChestsMessage.Response>("guild_war/ClaimIndividualChest", chests)!.Rewards);
+        Assert.Equal(50, member.State.GameItems.GetAmount("guild_war_points"));
+        Assert.Equal(ServerError.NOT_FOUND, member.Refused("guild_war/ClaimIndividualChest", chests));
+    }
+
     /// <summary>Also when there is no room for a relic: it waits for her, and the next victory brings something else.</summary>
     [Fact]
     public async Task Each_victory_brings_something_new_that_only_wars_have_and_then_pieces_for_more()

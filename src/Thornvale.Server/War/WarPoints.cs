@@ -52,7 +52,7 @@ public sealed class WarPoints(GameWorld world)
             OffensePoints = points.OffensePoints, DefensePoints = points.DefensePoints,
             WarVictoryPoints = points.WarVictoryPoints, BankDonationPoints = points.BankDonationPoints,
         });
-        if (what is PlayerRequest player && player.PlayerId == user) WarPointsArrive.Give(player, earned);
+        if (what is PlayerRequest player && player.PlayerId == user) WarPointsArrive.Give(world, player, earned);
         else what.Do(user, earned);
         return gained;
     }

@@ -91,7 +91,8 @@ public sealed partial class GuildWarService
     bool IsAnyGuildRewardAvailable() => gamestate.Wars.WarsHistory.OrderByDescending(war => war.EndTimestamp).Take(WarsWithRewards)
         .Any(war => gamestate.Wars.RewardsStatus.TryGetValue(war.LocationId, out var claimed) && !claimed);
 
-    public bool IsIndividualRewardAvailable() => GetAvailableIndividualChestsAmount() > 0;
+    public bool IsIndividualRewardAvailable() =>
+        IsNewRewardSystem ? GetAvailableIndividualChestsAmount() > 0 : gamestate.GameItems.GetAmount("guild_war_points") >= GetPointsForIndividualReward();
 
     bool IsNewRewardSystem => features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM);
 

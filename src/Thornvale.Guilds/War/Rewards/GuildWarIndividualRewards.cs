@@ -11,7 +11,7 @@ public sealed class GuildWarIndividualRewards(GuildWarService war, GuildWarPoint
     public int CurrentPoints => gamestate.GameItems.GetAmount("guild_war_points");
     public int PointsForChest => war.GetPointsForIndividualReward();
     public bool RewardAvailable => war.IsIndividualRewardAvailable();
-    public int WaitingChests => war.GetAvailableIndividualChestsAmount();
+    public int WaitingChests => IsNewSystem ? war.GetAvailableIndividualChestsAmount() : CurrentPoints / Math.Max(1, PointsForChest);
 
     /// <summary>Those of this war, and how many each deed may bring.</summary>
     public IndividualWarPoints UserPoints => points.GetIndividualWarPoints();

@@ -48,27 +48,38 @@ sealed class GetClaimedWarReward(WarBook wars) : Route<GuildWarGetClaimedRewardD
         new() { Rewards = wars.Past(player, request.WarLocationId).Side.Outcome!.Opened.GetValueOrDefault(request.Index) ?? [] };
 }
 
-/// <summary>Opens the chests that the player has filled with his own points.</summary>
+/// <summary>Opens the player's own chests, for which he pays with his points.</summary>
 class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarRanking ranking)
     : Route<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>, ISharing
 {
     protected override GuildWarClaimIndividualChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimIndividualChestsMessage.Request request)
     {
-        var waiting = player.State.IndividualChestTypesToClaim;
-        if (request.Amount < 1 || request.Amount > waiting.Length) throw new RequestRefused(ServerError.NOT_FOUND, "No chest waits for you.");
-        player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
-        player.State.IndividualChestTypesToClaim = waiting[request.Amount..];
-        if (waiting.Length == request.Amount)
-            player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
+        if (request.Amount < 1 || request.Amount > Count(player)) throw new RequestRefused(ServerError.NOT_FOUND, "No chest waits for you.");
+        Take(player, request.Amount);
         var league = ranking.LeagueOf(ranking.ScoreOf(player));
         var found = Enumerable.Range(0, request.Amount).SelectMany(_ => chests.OpenOwnChest(player, league)).ToArray();
         return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD_WAR) };
     }
+
+    protected virtual int Count(PlayerRequest player) => player.State.GameItems.GetAmount(WarPointsArrive.Item) / PriceOf(player);
+    protected virtual void Take(PlayerRequest player, int amount) => Purse.Take(player, WarPointsArrive.Item, amount * PriceOf(player));
+    static int PriceOf(PlayerRequest player) => player.Config.GuildWarIndividualChestConfig.PointsForReward;
 }
 
+/// <summary>His points have filled them already.</summary>
 sealed class ClaimOwnWarChestNew(WarPrizes chests, Prizes prizes, WarRanking ranking) : ClaimOwnWarChest(chests, prizes, ranking)
 {
     public override string Name => NameOf<GuildWarClaimIndividualChestsNewMessage>();
+
+    protected override int Count(PlayerRequest player) => player.State.IndividualChestTypesToClaim.Length;
+
+    protected override void Take(PlayerRequest player, int amount)
+    {
+        player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
+        player.State.IndividualChestTypesToClaim = player.State.IndividualChestTypesToClaim[amount..];
+        if (Count(player) == 0)
+            player.Change(s => s.Wars).IndividualRewardsStatus = player.State.Wars.IndividualRewardsStatus.ToDictionary(war => war.Key, _ => true);
+    }
 }
 
 sealed class GetOwnWarChest(WarPrizes chests, WarRanking ranking) : Route<BaseRequestMsg, GuildWarGetIndividualChestRewardsMessage.Response>, ISharing
