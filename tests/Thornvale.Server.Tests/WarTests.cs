@@ -266,6 +266,13 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Of_the_points_that_a_member_has_earned_in_past_wars_the_oldest_are_forgotten()
+    {
+        foreach (var war in Enumerable.Range(1, 14)) await Act(_anna, player => WarPointsArrive.Give(_world.Get<GameWorld>(), player, new($"war{war}", 1, new())));
+        Assert.Equal(Enumerable.Range(4, 11).Select(war => $"war{war}"), _anna.State.Wars.IndividualPoints.Keys);
+    }
+
+    [Fact]
     public async Task Where_the_older_rewards_are_switched_on_a_member_pays_for_a_chest_with_his_points()
     {
         var (content, chests) = (SampleWorld.Load().Content, new GuildWarClaimIndividualChestsMessage.Request { Amount = 2 });

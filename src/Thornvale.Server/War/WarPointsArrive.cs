@@ -22,8 +22,8 @@ sealed class WarPointsArrive(GameWorld world) : Deed<WarPointsEarned>
     public static void Give(GameWorld world, PlayerRequest player, WarPointsEarned what)
     {
         var wars = player.Change(s => s.Wars);
-        foreach (var old in wars.IndividualPoints.Keys.Where(id => id != what.WarId).SkipLast(KeptWars).ToArray()) wars.IndividualPoints.Remove(old);
-        wars.IndividualPoints[what.WarId] = what.Total;
+        // Put together anew: where an entry was removed, the next one would take its place.
+        wars.IndividualPoints = new(wars.IndividualPoints.Where(war => war.Key != what.WarId).TakeLast(KeptWars)) { [what.WarId] = what.Total };
         var items = player.Change(s => s.GameItems);
         items.Add(Item, what.Gained);
         var chests = items.GetAmount(Item) / player.Config.GuildWarIndividualChestConfig.PointsForReward;
