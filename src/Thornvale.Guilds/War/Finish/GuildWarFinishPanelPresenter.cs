@@ -58,7 +58,7 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
         _confetti.Play();
         _team.TakeBow();
         _ = _title.Rect.ScaleTo(1, LandingTime).From(new(2)).Ease(Eases.OutBack).For(this);
-        _ = _rays.Rect.RotateTo(360, TurnTime).Ease(Eases.Linear).Loops(-1).For(this);
+        _ = _rays.Rect.RotateTo(360, TurnTime).From(0).Ease(Eases.Linear).Loops(-1).For(this);
     }
 
     protected override void UnbindModel() => Tweens.Current.Kill(this);
