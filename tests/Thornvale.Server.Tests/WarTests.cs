@@ -221,10 +221,11 @@ public sealed class WarTests : IAsyncLifetime
         {
             BattleId = battle.BattleId, EnemiesHealthLeft = battle.EnemyTeam!.GetAllCreatures().ToDictionary(hero => hero.Id, _ => 7),
         });
-        for (var minute = 0; minute < 11; minute++)
+        foreach (var isInTime in (bool[])[.. Enumerable.Repeat(true, 11), false])
         {
             _world.Time.Pass(TimeSpan.FromSeconds(55));
             await Castle();
+            Assert.Equal(isInTime, _world.Get<SharedStore>().All<WarRecord>().Single().IsFighting(_anna.Id)); // a result may come some seconds after the last blow
         }
         var state = (await Ask<RequestWarCompleteDataMessage.Response>(bert, "guild_war/GetWarCompleteData")).WarState.WarState;
         var squad = state.TeamStateCollection.GetItem(target)!;

@@ -34,7 +34,8 @@ public sealed class WarFights(GameWorld world, WarFields fields, WarPoints point
     {
         war.Attacks[squadId] = new()
         {
-            Attacker = attacker, BattleId = battleId, Until = now + world.Config.GuildWarConfig.BattleMaxDuration, Health = HealthLeft(war, squadId),
+            Attacker = attacker, BattleId = battleId, Health = HealthLeft(war, squadId),
+            Until = now + world.Config.GuildWarConfig.BattleMaxDuration + world.Economy.War.LateResults,
         };
         var squad = war.Squads.GetItem(squadId)!;
         (squad.InBattle, squad.IsEnemyTeamPreparing, squad.OffenderUserId) = (true, false, attacker);

@@ -65,7 +65,7 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarFields fields, Wa
                 OptimalMoveChance = player.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance,
             },
             BattleSpecialRules = [.. teams.RulesFor(war, request.TeamId),
-                new() { Type = BattleRuleType.TIME_LIMIT, Value = (int)Math.Min(war.PhaseEnd, war.Attacks[request.TeamId].Until) }],
+                new() { Type = BattleRuleType.TIME_LIMIT, Value = (int)Math.Min(war.PhaseEnd, player.Now + player.Config.GuildWarConfig.BattleMaxDuration) }],
         };
         battle.StartReply = ModelJson.Write(reply);
         return reply;
