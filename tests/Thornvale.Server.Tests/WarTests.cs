@@ -614,6 +614,7 @@ public sealed class WarTests : IAsyncLifetime
         Assert.True(war.IsHeldBy(side, gate));
     }
 
+    /// <summary>What he has not opened waits for him in his inbox, and each victory still brings another trophy.</summary>
     [Fact]
     public async Task A_war_that_no_guild_remembers_leaves_the_history_of_whoever_was_in_it()
     {
@@ -623,17 +624,21 @@ public sealed class WarTests : IAsyncLifetime
         var (store, war) = (_world.Get<SharedStore>(), _world.Get<SharedStore>().All<WarRecord>().Single());
         await Act(_anna, what =>
         {
-            foreach (var old in Enumerable.Range(1, 10).Select(number => $"old{number}"))
+            foreach (var old in Enumerable.Range(1, 12).Select(number => $"old{number}"))
             {
-                store.Save(what, old, new WarRecord { Id = old, Sides = [new() { Players = [new() { UserId = bert.Id }] }] });
+                var chest = new RewardInfo { ClaimedUserId = old == "old2" ? bert.Id : -1 };
+                var outcome = new WarOutcome { Status = BattleStatus.WON, Chests = new() { RewardsInfo = [chest] } };
+                store.Save(what, old, new WarRecord { Id = old, Sides = [new() { Players = [new() { UserId = bert.Id }], Outcome = outcome }] });
                 store.Find<GuildRecord>(_anna.State.ClanId)!.War.Wars.Add(old);
                 what.Do(bert.Id, new WarOver(old, what.Now));
             }
             _world.Get<WarEnds>().End(what, war);
         });
         await Act(bert, _ => { });
-        Assert.Equal(Enumerable.Range(2, 9).Select(number => $"old{number}"), bert.State.Wars.WarsHistory.Select(past => past.LocationId));
+        Assert.Equal(Enumerable.Range(4, 9).Select(number => $"old{number}"), bert.State.Wars.WarsHistory.Select(past => past.LocationId));
         Assert.Equal(9, bert.State.Wars.RewardsStatus.Count);
+        var waiting = bert.State.InboxRewardsCollection.AllItems.Where(reward => reward.Type == WaitingRewardType.GUILD_WAR).Select(reward => reward.Item.Name).ToArray();
+        Assert.Equal(_world.Get<GameWorld>().Economy.War.Trophies.Take(2).Select(trophy => trophy.Name), waiting.Where(name => waiting.Count(other => other == name) == 1));
     }
 
     /// <summary>A founder with a large guild goes to war on Friday.</summary>

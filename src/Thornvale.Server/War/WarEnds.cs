@@ -17,13 +17,12 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
         news.Ended(what, war);
         foreach (var guild in wars.GuildsOf(war)) Remember(what, war, guild, war.SideOf(guild.Id)!);
         // Also to those whose guild is gone: they have fought for a chest.
-        foreach (var person in PeopleOf(war)) what.Do(person, new WarOver(war.Id, what.Now));
+        foreach (var person in war.Sides.SelectMany(PeopleOf)) what.Do(person, new WarOver(war.Id, what.Now));
         foreach (var side in war.Sides) side.Squads = [];
         (war.Attacks, war.Plans) = ([], []);
     }
 
-    static IEnumerable<int> PeopleOf(WarRecord war) =>
-        war.Sides.SelectMany(side => side.Players).Select(player => player.UserId).Where(player => !ComputedPlayers.Has(player));
+    static IEnumerable<int> PeopleOf(WarSide side) => side.Players.Select(player => player.UserId).Where(player => !ComputedPlayers.Has(player));
 
     void Remember(Consequences what, WarRecord war, GuildRecord guild, WarSide side)
     {
@@ -43,7 +42,8 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
         chat.Close(what, WarTalk.ForGuild(old, guild.Id));
         if (store.All<GuildRecord>().Any(other => other.War.Wars.Contains(old))) return; // the opponent remembers it still
         // Whoever has missed later ones, or has left, would still look for it.
-        if (wars.Find(old) is { } war) foreach (var person in PeopleOf(war)) what.Do(person, new WarForgotten(old));
+        foreach (var side in wars.Find(old)?.Sides ?? [])
+            foreach (var person in PeopleOf(side)) what.Do(person, new WarForgotten(old, side.Outcome?.ClosedFor(person)));
         wars.Remove(what, old);
         chat.Close(what, WarTalk.ForAll(old));
     }
@@ -87,13 +87,17 @@ sealed class WarIsOver : Deed<WarOver>
 }
 
 /// <summary>Nobody remembers one of the player's wars any more.</summary>
+/// <param name="Chest">Null when he has opened his.</param>
 [StoredAs("WarForgotten")]
-sealed record WarForgotten(string WarId);
+sealed record WarForgotten(string WarId, WarChest? Chest);
 
-sealed class WarIsForgotten : Deed<WarForgotten>
+/// <summary>What was in a chest that he has never opened waits in his inbox.</summary>
+sealed class WarIsForgotten(WarPrizes chests) : Deed<WarForgotten>
 {
     protected override void Reach(PlayerRequest receiver, WarForgotten what)
     {
+        if (what.Chest is var (isWon, isTreasure, league))
+            foreach (var prize in chests.GuildChest(receiver, isWon, isTreasure, league)) Prizes.Send(receiver, prize, WaitingRewardType.GUILD_WAR);
         if (!receiver.State.Wars.WarsHistory.Exists(war => war.LocationId == what.WarId)) return;
         var wars = receiver.Change(s => s.Wars);
         wars.WarsHistory = [.. wars.WarsHistory.Where(war => war.LocationId != what.WarId)];

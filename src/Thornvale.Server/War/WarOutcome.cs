@@ -16,4 +16,11 @@ public sealed class WarOutcome
 
     public int CommonChests => HasTakenTreasury ? 0 : Chests.RewardsInfo.Count;
     public int TreasureChests => HasTakenTreasury ? Chests.RewardsInfo.Count : 0;
+
+    /// <summary>The chest that waits for a participant; null when he has opened his.</summary>
+    public WarChest? ClosedFor(int participant) =>
+        Chests.RewardsInfo.Exists(chest => chest.ClaimedUserId == participant) ? null : new(Status == BattleStatus.WON, HasTakenTreasury, League);
 }
+
+/// <summary>What decides about the things in a chest.</summary>
+public sealed record WarChest(bool IsWon, bool IsTreasure, int League);

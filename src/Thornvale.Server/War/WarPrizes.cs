@@ -18,8 +18,14 @@ public sealed class WarPrizes(GameWorld world, GameClock clock, DayPay pay, Priz
         return found.ConvertAll(prize => pay.For(player, prize));
     }
 
-    /// <summary>The first that he has never had. Pieces never end.</summary>
-    IEnumerable<RewardItem> NewTo(PlayerRequest player, List<RewardItem> trophies) => trophies.Where(trophy => !prizes.Has(player, trophy)).Take(1);
+    /// <summary>The first that he has never had, and that does not wait for him either. Pieces never end.</summary>
+    IEnumerable<RewardItem> NewTo(PlayerRequest player, List<RewardItem> trophies)
+    {
+        var waiting = player.State.InboxRewardsCollection.AllItems.Select(reward => KeyOf(reward.Item)).ToHashSet();
+        return trophies.Where(trophy => trophy is ShardReward || !waiting.Contains(KeyOf(trophy)) && !prizes.Has(player, trophy)).Take(1);
+
+        static (string, string?) KeyOf(RewardItem prize) => (prize.Name, (prize as DefenseBackgroundRewardItem)?.Background);
+    }
 
     /// <summary>What the player's next chest holds. The first one of each week is the full one.</summary>
     public List<RewardItem> OwnChest(PlayerRequest player, int league)
