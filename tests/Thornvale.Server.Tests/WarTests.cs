@@ -589,6 +589,14 @@ public sealed class WarTests : IAsyncLifetime
             restore();
             Assert.True(IsDone());
         }
+
+        // Her guild has lost its last field while she fights for another one.
+        side.Reserves.Clear();
+        (war.State.HeroesUsed, war.Plans) = ([], plans);
+        foreach (var field in war.Fields.AllItems) field.GuildCurrentOwner = war.Against(side).GuildId;
+        _world.Get<WarFights>().Begin(war, war.Standing(gate).First(), _anna.Id, "battle", now);
+        Assert.Equal(WarPhase.WAR, (await Castle()).Phase);
+        war.Attacks.Clear();
         Assert.Equal(WarPhase.FINISHED, (await Castle()).Phase);
     }
 

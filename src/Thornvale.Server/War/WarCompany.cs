@@ -18,7 +18,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     {
         var due = WarPlans.Take(war, what.Now);
         foreach (var plan in due)
-            if (!WarJudge.IsDecided(war) && !Attack(what, war, plan.Player)) WarPlans.PutOff(war, plan, what.Now);
+            if (WarJudge.IsDecided(war) || !Attack(what, war, plan.Player)) WarPlans.PutOff(war, plan, what.Now);
         return due.Length > 0;
     }
 

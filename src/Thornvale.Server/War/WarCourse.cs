@@ -12,10 +12,12 @@ public sealed class WarCourse(GameWorld world, WarFights fights, WarCompany comp
         return pace.Keep(war, what.Now) || isLate || hasFought; // after the fights: fields that they have taken may open soon
     }
 
-    /// <summary>The last battles may end with the war, and their results come a little later.</summary>
+    /// <summary>
+    /// The last battles may end with the war, and their results come a little later. Whoever fights while his guild loses its last field can still win one back.
+    /// </summary>
     public bool IsOver(WarRecord war, long now)
     {
-        var lateResults = war.Attacks.Values.Any(attack => attack.BattleId.Length > 0) ? world.Economy.War.LateResults : 0;
-        return now >= war.PhaseEnd + lateResults || WarJudge.IsDecided(war) || standstill.IsDone(war, now);
+        var isFought = war.Attacks.Values.Any(attack => attack.BattleId.Length > 0);
+        return now >= war.PhaseEnd + (isFought ? world.Economy.War.LateResults : 0) || !isFought && WarJudge.IsDecided(war) || standstill.IsDone(war, now);
     }
 }
