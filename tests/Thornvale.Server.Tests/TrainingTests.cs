@@ -55,7 +55,8 @@ public class TrainingTests
         player.Time.Pass(TimeSpan.FromHours(3));
         player.State.Commander.VipBoost.Active = false;
         player.Request();
-        Assert.Equal(((int)(gain * config.ArenaSlotsConfig.PrimeBonusMultiplier), request.Now + 3600), (hero.Experience, slots[0].BeginTimestamp));
+        Assert.Equal((int)(gain * (config.ArenaSlotsConfig.PrimeBonusMultiplier + 2)),
+            TrainingRules.GetExperience(gain, player.Request().Now - slots[0].BeginTimestamp));
 
         // He is done, and has gone on for an hour. Whoever is taken home then has learnt in that hour, too.
         player.Time.Pass(TimeSpan.FromSeconds(slots[0].EndTimestamp - player.Request().Now + 3600));
@@ -76,42 +77,39 @@ public class TrainingTests
         Assert.False(slots[0].TrainingInProgress);
     }
 
-    [Fact]
-    public async Task Who_was_done_with_the_boost_has_his_level_also_when_it_ends_before_the_player_comes()
-    {
-        await using var player = new TestPlayer();
-        var request = player.Request();
-        var (slots, hero, config) = (player.State.Arena.ArenaSlots, player.State.HeroCollection.AllItems[0], request.Config.ArenaSlotsConfig);
-        (hero.Level, player.State.Commander.VipBoost) = (5, new() { Active = true, Time = int.MaxValue });
-        player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
-
-        var boost = player.State.Commander.VipBoost = new() { Time = (int)slots[0].EndTimestamp + 3600 };
-        player.Time.Pass(TimeSpan.FromSeconds(boost.Time + 3600 - request.Now));
-        player.Request();
-        var learnt = (int)config.GetHourlyGain(slotLevel: 1, hero.Ascension, faster: true);
-        Assert.Equal((6, learnt, boost.Time), (hero.Level, hero.Experience, slots[0].BeginTimestamp));
-    }
-
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task A_better_yard_and_the_boost_pay_nothing_for_the_days_before(bool isBoost)
+    [InlineData("yard")]
+    [InlineData("boost begins")]
+    [InlineData("boost ends")]
+    public async Task Who_is_done_stays_so_at_another_pace_and_has_learnt_as_much_as_if_he_had_taken_his_levels_before(string change)
     {
         async Task<(int Level, int Experience)> Train(bool takesLevelsFirst)
         {
             await using var player = new TestPlayer();
-            var hero = player.State.HeroCollection.AllItems[0];
+            var (hero, notices) = (player.State.HeroCollection.AllItems[0], player.State.NotificationCollection);
             void Collect(bool reassign) => player.Ask<object>("arena/ArenaCollectHero", new ArenaCollectHeroRequest { Reassign = reassign });
-            foreach (var coin in (string[])["coin", "gold"]) player.Request().Change(s => s.GameItems).Add(coin, 100_000);
+            player.Request().Change(s => s.GameItems).Add("coin", 100_000);
+            if (change == "boost ends") player.State.Commander.VipBoost = new() { Active = true, Time = int.MaxValue };
             player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
-            player.Time.Pass(TimeSpan.FromDays(2));
+            player.Time.Pass(TimeSpan.FromDays(1.5));
+
             if (takesLevelsFirst) Collect(reassign: true);
-            if (isBoost) player.Request().Change(s => s.Commander).VipBoost = new() { Active = true, Time = int.MaxValue };
-            else player.Ask<object>("arena/UpgradeSlot", new ArenaUpgradeSlotRequest());
+            if (change == "yard") player.Ask<object>("arena/UpgradeSlot", new ArenaUpgradeSlotRequest());
+            else if (change == "boost ends") player.State.Commander.VipBoost = new() { Time = (int)player.Time.GetUtcNow().ToUnixTimeSeconds() };
+            else
+            {
+                player.State.Commander.VipBoost = new() { Active = true, Time = int.MaxValue };
+                player.Request();
+            }
+            player.Time.Pass(TimeSpan.FromHours(1));
+            player.Request();
+            Assert.Equal(!takesLevelsFirst, notices.Has<ArenaTrainingNotificationDetails>());
             Collect(reassign: false);
             return (hero.Level, hero.Experience);
         }
-        Assert.Equal(await Train(takesLevelsFirst: true), await Train(takesLevelsFirst: false));
+        var (expected, found) = (await Train(takesLevelsFirst: true), await Train(takesLevelsFirst: false));
+        Assert.Equal(expected.Level, found.Level);
+        Assert.InRange(found.Experience, expected.Experience - 1, expected.Experience + 1); // seconds are whole
     }
 
     [Fact]

@@ -31,19 +31,16 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         }
     }
 
-    /// <summary>What was learnt with the boost, or without it, stays as it was.</summary>
+    /// <summary>All learn faster while the player has his boost. When they are done follows from that.</summary>
     void FollowBoost(PlayerRequest player)
     {
         var (boost, wasFaster) = (player.State.Commander.VipBoost, player.Memory<Pace>().IsFaster);
         var isFaster = boost is { Active: true } && world.Switches.ActiveFeatures.Contains(Features.FASTER_TRAINING_PRIME);
         if (isFaster == wasFaster) return;
-        var since = wasFaster && boost != null ? Math.Min(boost.Time, player.Now) : player.Now;
-        foreach (var slot in player.State.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since))
-        {
-            TakeLevels(player, slot, since); // or the time before would be reckoned at the new pace, too
-            if (slot.BeginTimestamp < since && since < slot.EndTimestamp) Learn(player, slot, since);
-        }
         player.Remember<Pace>().IsFaster = isFaster;
+        var since = wasFaster && boost != null ? Math.Min(boost.Time, player.Now) : player.Now;
+        foreach (var slot in player.Change(s => s.Arena).ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since))
+            ChangePace(slot, since, isFaster ? Config.PrimeBonusMultiplier : 1 / Config.PrimeBonusMultiplier);
     }
 
     public void Assign(PlayerRequest player, int slotId, int heroId)
@@ -72,7 +69,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
             return;
         }
         Require(IsDone(player, slot), "He is not done yet.");
-        if (!TakeLevels(player, slot, player.Now)) Leave(player, slot);
+        if (!TakeLevels(player, slot)) Leave(player, slot);
     }
 
     public void CollectHero(PlayerRequest player, int heroId)
@@ -97,10 +94,12 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         var next = Config.SlotsUpgradeConfig.Find(upgrade => upgrade.SlotLevel == slot.SlotLevel + 1);
         Require(slot.Unlocked && next != null, "This place can't get better.");
         purse.Pay(player, next!.CostToUpgrade);
-        if (slot.TrainingInProgress && !TakeLevels(player, slot, player.Now)) Leave(player, slot);
-        if (slot.TrainingInProgress) Learn(player, slot, player.Now);
+        var hero = slot.TrainingInProgress ? player.State.HeroCollection.GetItem(slot.HeroId) : null;
+        var before = hero == null ? 0 : GainOf(player, slot, hero);
         slot.SlotLevel++;
-        if (slot.TrainingInProgress) Begin(player, slot, player.Now);
+        if (hero == null) return;
+        ChangePace(slot, player.Now, GainOf(player, slot, hero) / before);
+        Begin(player, slot, slot.BeginTimestamp);
     }
 
     static ArenaSlot Find(PlayerRequest player, int slotId) =>
@@ -111,10 +110,10 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     /// <summary>All that he has learnt goes with him, up to the moment.</summary>
     void Leave(PlayerRequest player, ArenaSlot slot)
     {
-        TakeLevels(player, slot, player.Now);
-        if (player.State.HeroCollection.ContainsKey(slot.HeroId))
+        TakeLevels(player, slot);
+        if (player.State.HeroCollection.GetItem(slot.HeroId) is { } hero)
         {
-            Learn(player, slot, player.Now);
+            if (CostOf(hero) > 0) heroes.Learn(player, hero.Id, TrainingRules.GetExperience(GainOf(player, slot, hero), player.Now - slot.BeginTimestamp));
             heroes.Change(player, slot.HeroId, hero => hero.LockedBy = [.. hero.LockedBy.Where(feature => feature != CapturingFeature.TRAINING_ARENA)]);
         }
         player.Change(s => s.Arena);
@@ -124,10 +123,10 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
 
     /// <summary>Each level has begun when the one before ended.</summary>
     /// <returns>Whether the hero can go on.</returns>
-    bool TakeLevels(PlayerRequest player, ArenaSlot slot, long until)
+    bool TakeLevels(PlayerRequest player, ArenaSlot slot)
     {
         if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero) return false;
-        while (CostOf(hero) > 0 && slot.GetJobState(until) == ArenaSlot.JobState.FINISHED)
+        while (CostOf(hero) > 0 && IsDone(player, slot))
         {
             heroes.Learn(player, hero.Id, CostOf(hero) - hero.Experience);
             player.Did("level_up_hero_in_training");
@@ -136,14 +135,12 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         return CostOf(hero) > 0;
     }
 
-    /// <summary>The hero has what he has learnt of the level until then, and goes on from there.</summary>
-    void Learn(PlayerRequest player, ArenaSlot slot, long until)
-    {
-        var hero = player.State.HeroCollection.GetItem(slot.HeroId)!;
-        if (CostOf(hero) == 0) return;
-        heroes.Learn(player, hero.Id, TrainingRules.GetExperience(GainOf(player, slot, hero), until - slot.BeginTimestamp));
-        slot.BeginTimestamp = until;
-    }
+    /// <summary>
+    /// From then on he learns so many times as fast. What he has learnt before stays his: he has begun as long ago as he would have needed for it at the new
+    /// pace. So whoever is done stays so until the player takes the level.
+    /// </summary>
+    static void ChangePace(ArenaSlot slot, long since, float times) =>
+        slot.BeginTimestamp = since - (long)((Math.Min(since, slot.EndTimestamp + LongestStay) - slot.BeginTimestamp) / times);
 
     void Begin(PlayerRequest player, ArenaSlot slot, long start)
     {
