@@ -170,6 +170,8 @@ public sealed class GuildTests : IAsyncLifetime
         var guild = await Found(_anna);
         _world.Get<Connections>().Add(new(new DefaultConnectionContext()) { PlayerId = _anna.Id });
         await Renew(guild.Id);
+        _world.Time.Pass(TimeSpan.FromHours(3)); // in which nothing new happens in the guild
+        await Act(_anna, _ => { });
         var ended = _world.Get<GameClock>().Now;
         await _world.Restart();
         _world.Time.Pass(TimeSpan.FromDays(7));

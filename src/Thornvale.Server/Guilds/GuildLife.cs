@@ -4,7 +4,7 @@ using Thornvale.Server.Protocol;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>What happens in a guild by itself: its days and titans, what its computed members do, who follows a leader that is gone.</summary>
-public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, CompanyHabits habits, Connections connections)
+public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, CompanyHabits habits, PlayerStore players, Connections connections)
 {
     /// <summary>What happened before is nobody's to make up.</summary>
     const long Week = 7 * 24 * 60 * 60;
@@ -24,7 +24,6 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
     public void Renew(Consequences what, GuildRecord guild, long now)
     {
         if (guild.LivedUntil > now) ComeBack(guild, now);
-        var before = guild.LivedUntil;
         while (guild.LivedUntil < now)
         {
             var day = clock.Day(guild.LivedUntil);
@@ -36,7 +35,7 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
             if (now - until > Week) guild.LivedUntil = clock.Day(now - Week).Start;
             EndDay(what, guild, clock.Day(guild.LivedUntil).End);
         }
-        NoteWhoIsHere(guild, before, now);
+        NoteWhoIsHere(guild, now);
         // Only a person who comes follows a person: he would never get his guild back from a computed player.
         if (!guild.IsLedByCompany && !Comes(guild.Details.AdminUserId)) PassOn(guild, guild.People.Where(Comes));
 
@@ -96,13 +95,13 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
     /// <summary>Whether a rank decides who may join.</summary>
     public bool MayDecide(GuildMemberRank rank) => world.Config.GuildsConfig.GetRankInfo(rank).HasPermission(GuildAction.MANAGE_JOIN_REQUESTS);
 
-    /// <param name="before">When somebody looked last. Whoever is gone since was here until then: the server may have been off.</param>
-    void NoteWhoIsHere(GuildRecord guild, long before, long now)
+    void NoteWhoIsHere(GuildRecord guild, long now)
     {
         List<int> online = [.. guild.People.Where(connections.IsOnline)];
         if (online.SequenceEqual(guild.Details.OnlineMembers)) return;
+        // Whoever has gone may have done so long ago: the server may have been off.
         foreach (var member in guild.Details.OnlineMembers.Where(guild.Details.MembersDetails.ContainsKey))
-            guild[member].LastActivityTimestamp = Math.Max(guild[member].LastActivityTimestamp, before);
+            guild[member].LastActivityTimestamp = players.Recall<LastVisit>(member).Time;
         foreach (var member in online) guild[member].LastActivityTimestamp = now;
         guild.Details.OnlineMembers = online;
     }
