@@ -126,5 +126,16 @@ public sealed class DragonsTests : IDisposable
         Assert.Equal(4, State.DragonsTavern.Missions.Count);
         Assert.Contains("Swap 2/2", _game.Texts());
         Assert.IsType<LockedTavernMission>(_game.App.Get<TavernMissionsList>().Missions[^1]); // the new one stands before what is still closed
+
+        // Who was promised an exchange for nothing hears the price when the pass ends before he agrees.
+        _game.OnServer(player => player.Change(s => s.DragonsTavern).PassExpireTimestamp = player.Now + 5);
+        _game.HearNews();
+        var gems = State.GameItems.GetAmount("gold");
+        _game.Click("Swap 2/2");
+        _game.Until(() => !State.DragonsTavern.PassActive);
+        _game.Click("Next one!");
+        _game.Run(1);
+        Assert.Equal(10, Assert.IsType<ConfirmWindow2>(_game.Windows.TopModel).Option2!.Price);
+        Assert.Equal(gems, State.GameItems.GetAmount("gold"));
     }
 }

@@ -37,7 +37,7 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
     public bool AnyMissionWaitingForClaim => Tavern.Missions.Exists(mission => mission.Active && mission.EndTimestamp <= serverClock.CurrentServerTime);
 
     /// <summary>With the pass some are free each day.</summary>
-    public bool FreeRerollPossible => Tavern is { PassActive: true, FreeRerollsLeftCount: > 0 };
+    public bool FreeRerollPossible => Tavern is { PassActive: true, FreeRerollsLeftCount: > 0 } && Tavern.PassExpireTimestamp > serverClock.CurrentServerTime;
     public int FreeRerollsCount => Tavern.FreeRerollsLeftCount;
     public int MaxFreeRerollsCount => Config.FreeRerollsFromDragonsTavernPass;
     public Price RerollPrice => Config.RerollPrice;

@@ -147,6 +147,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             free ? ButtonConfigHelper.Default("tavern.reroll_window.reroll_button") : ButtonConfigHelper.Buy(price, "tavern.reroll_window.reroll_button"));
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        if (free && !tavern.FreeRerollPossible) return await RerollMission(mission); // the pass has ended meanwhile, and now it has a price
         Report(mission, price.Cost, DragonsTavernEvents.Action.REROLL, mission.Config.Duration);
         return await ProcessingPanelHelper.During(processing, () => tavern.RerollMissionAsync(mission.Id));
     }
