@@ -317,7 +317,10 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal("", _anna.State.ClanId);
         Assert.True(_anna.State.NotificationCollection.CheckNotification<GuildKickedNotificationDetails>(notice => notice.Reason == "Snores."));
         Assert.NotEmpty(_anna.State.InboxRewardsCollection.AllItems);
+        await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = guild.Id });
         await Tell(_bert, "guild/Leave", new { });
+        await Act(_anna, _ => { });
+        Assert.Equal(Belonging.Rejected, _anna.State.GuildMembershipStatus.Statuses[guild.Id].Status);
         Assert.DoesNotContain((await Ask<GuildListMessage.Response>(_bert, "guild/List")).Guilds, other => other.Id == guild.Id);
     }
 

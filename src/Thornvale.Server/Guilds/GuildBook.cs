@@ -227,6 +227,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         else
         {
             chat.Close(what, guild.Id);
+            foreach (var applicant in guild.Requests.Keys.ToArray()) Answer(what, guild, applicant, accept: false); // nobody else would
             GoHome(what, guild);
             life.Reward(what, guild); // nobody here will see the end of the day
         }
