@@ -16,6 +16,7 @@ static class GuildSamples
     public static GuildsScenePanel Members(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.MEMBER);
     public static GuildsScenePanel Titan(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.TITAN);
     public static GuildsScenePanel Requests(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.RECEIVED_REQUESTS);
+    public static GuildsScenePanel Looks(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.CREATE);
     public static GuildQuickJoinWindow QuickJoin(GuildQuickJoinWindow window) => window;
 
     public static GuildEditMemberRankWindow EditRank(SampleGuild sample, GuildsService guilds, GuildDetails guild, Func<MemberData, GuildEditMemberRankWindow> window)
