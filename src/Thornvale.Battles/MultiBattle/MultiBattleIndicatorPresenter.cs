@@ -23,7 +23,7 @@ public sealed class MultiBattleIndicatorPresenter : PanelBase<MultiBattleIndicat
         base.Activate();
         if (!Model.Visible) return;
         _pulseAnimation = _pulse.FadeTo(.3f, .5f).From(0).Loops(-1, LoopKind.Yoyo);
-        _rotateAnimation = _trail.Rect.RotateTo(-360, 1.9f).Ease(Eases.Linear).Loops(-1);
+        _rotateAnimation = _trail.Rect.RotateTo(-360, 1.9f).From(0).Ease(Eases.Linear).Loops(-1);
     }
 
     public override void Deactivate()

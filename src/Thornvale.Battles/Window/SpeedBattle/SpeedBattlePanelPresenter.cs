@@ -24,7 +24,7 @@ public sealed class SpeedBattlePanelPresenter : PanelBase<SpeedBattlePanel>
         DisposeOnUnbind(_stopSessionsButton.Subscribe(Model.AbortSession));
         DisposeOnUnbind(_stopBattleButton.Subscribe(Model.AbortBattle));
         DisposeOnUnbind(_serverClock.Subscribe(RefreshTime));
-        _loading = _loadingIndicator.Rect.RotateTo(-360, 1.5f).Ease(Eases.Linear).Loops(-1);
+        _loading = _loadingIndicator.Rect.RotateTo(-360, 1.5f).From(0).Ease(Eases.Linear).Loops(-1);
         Follow(Model, Refresh);
     }
 
