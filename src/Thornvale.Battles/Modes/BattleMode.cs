@@ -19,9 +19,6 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     /// <summary>The player is in this mode. Whatever ends after he has left shows him nothing.</summary>
     bool _isHere;
 
-    /// <summary>What the player is changing in his team. He finds it as he has left it when he comes back from elsewhere.</summary>
-    TeamEditPanel? _editor;
-
     protected BattleModeServices Services => services;
 
     public string Feature => feature;
@@ -76,6 +73,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     /// <summary>What the stage would show is gone, since the player has begun anew before the way back led there.</summary>
     static bool IsOver(BattleRun run, BattleStage stage) => stage switch
     {
+        BattleStage.HEROES_EDIT or BattleStage.DRAGON_EDIT or BattleStage.BOOSTERS_EDIT => run.Editor == null,
         BattleStage.BATTLE => run.Fight?.Battle == null,
         BattleStage.BATTLE_RESULT_NOTIFICATIONS or BattleStage.BATTLE_SUMMARY => run.Results == null,
         BattleStage.BATTLE_STATS => run.Statistics.Count == 0,
@@ -147,15 +145,10 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         {
             case BattleStage.TEAM_SELECTION:
                 run.ClearBattle();
-                _editor = null;
                 services.SideBar.Unblock(this);
                 return FullScreen(CreateTeamPanel(run), TeamCurrencies);
-            case BattleStage.HEROES_EDIT:
-                return FullScreen(_editor ??= Editing.EditHeroes(), TeamCurrencies);
-            case BattleStage.DRAGON_EDIT:
-                return FullScreen(_editor ??= Editing.EditDragon(), TeamCurrencies);
-            case BattleStage.BOOSTERS_EDIT:
-                return FullScreen(_editor ??= Editing.EditBoosters(), TeamCurrencies);
+            case BattleStage.HEROES_EDIT or BattleStage.DRAGON_EDIT or BattleStage.BOOSTERS_EDIT:
+                return FullScreen(run.Editor!, TeamCurrencies);
             case BattleStage.LOAD_BATTLE:
                 return Load(run);
             case BattleStage.BATTLE:
@@ -231,7 +224,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     public async Task PrepareRun(Team team)
     {
         var run = Run!;
-        (run.Team, run.LastRun) = (team.Clone(), null);
+        (run.Team, run.LastRun, run.Editor) = (team.Clone(), null, null);
         Editing.Validate();
         if (await IsFree(run.Team)) await PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
@@ -255,13 +248,15 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         return refill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
     }
 
-    public Task EditHeroes() => Edit(BattleStage.HEROES_EDIT, GamePreparationEvents.PrepareToFightClick.Crew);
-    public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, GamePreparationEvents.PrepareToFightClick.Dragon);
-    public Task EditBoosters() => Edit(BattleStage.BOOSTERS_EDIT,
+    /// <param name="place">Where the player begins.</param>
+    public Task EditHeroes(int place = -1) => Edit(BattleStage.HEROES_EDIT, Editing.EditHeroes(place), GamePreparationEvents.PrepareToFightClick.Crew);
+    public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, Editing.EditDragon(), GamePreparationEvents.PrepareToFightClick.Dragon);
+    public Task EditBoosters() => Edit(BattleStage.BOOSTERS_EDIT, Editing.EditBoosters(),
         Run!.TeamsOf == BattleType.GUILD_WAR ? GamePreparationEvents.PrepareToFightClick.Machines : GamePreparationEvents.PrepareToFightClick.Boosters);
 
-    Task Edit(BattleStage stage, GamePreparationEvents.PrepareToFightClick click)
+    Task Edit(BattleStage stage, TeamEditPanel editor, GamePreparationEvents.PrepareToFightClick click)
     {
+        Run!.Editor = editor;
         Report(click);
         return PushStage(stage);
     }

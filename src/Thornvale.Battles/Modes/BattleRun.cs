@@ -43,6 +43,9 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The team as the player sends it; one of his saved ones.</summary>
     public required Team Team { get; set; }
 
+    /// <summary>Where the player changes his team, or chooses how it is repeated. He finds it as he has left it when he comes back from elsewhere.</summary>
+    public object? Editor { get; set; }
+
     /// <summary>A player who is here for the first time has nothing to choose: the one button to press shines out of the dark.</summary>
     public bool IsGuided { get; set; }
 
@@ -67,7 +70,7 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The battles that nobody watches, while they are fought and until the player goes on.</summary>
     public SpeedBattleSession? Series { get; set; }
 
-    /// <summary>How the player has had this battle repeated the last time, or what he has chosen for it until now.</summary>
+    /// <summary>How the player has had this battle repeated the last time.</summary>
     public MultiBattleOptions? LastRun { get; set; }
 
     /// <summary>What is being fought. It stays until the server knows its end, or the player was led away.</summary>
@@ -94,7 +97,7 @@ public sealed class BattleRun(BattleConfig config)
     public void ClearBattle()
     {
         ClearResults();
-        Series = null;
+        (Series, Editor) = (null, null);
         Statistics.Clear();
     }
 

@@ -94,7 +94,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     /// <summary>The battle shall be fought more than once.</summary>
     public Task Repeat() => mode.Repeat();
 
-    public Task EditHeroes() => mode.EditHeroes();
+    public Task EditHeroes(int place) => mode.EditHeroes(place);
 
     /// <summary>First somebody has to fight at all.</summary>
     public Task EditDragon() => IfSomebodyFights(mode.EditDragon);

@@ -13,9 +13,6 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
 {
     readonly DebugSearch _search = new();
 
-    /// <summary>What the developer changes now, as long as he does.</summary>
-    Func<object> _createEditor = () => throw new InvalidOperationException("Nothing is edited");
-
     public DebugSetup Setup { get; private set; } = new();
 
     // Coming
@@ -67,14 +64,14 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
         return new() { Locks = [CapturingFeature.TEAM_FULL], Lists = creature => ids.Contains(creature.Id) && _search.Finds(creature) };
     }
 
-    public Task EditTeamHeroes() => Edit(() => Search(Editing.EditHeroes()));
-    public Task EditWave(int index) => Edit(() => Search(Services.EditTeam(new Wave(this, index)).EditHeroes()));
-    public Task EditTitan() => Edit(() => new DebugBattleTitanEditPanel(this, creatures));
+    public Task EditTeamHeroes() => Edit(Search(Editing.EditHeroes()));
+    public Task EditWave(int index) => Edit(Search(Services.EditTeam(new Wave(this, index)).EditHeroes()));
+    public Task EditTitan() => Edit(new DebugBattleTitanEditPanel(this, creatures));
 
     public Task EditCreature(DebugPlace place)
     {
         var creature = creatures.Find(TeamOf(place)[place.Slot])!;
-        return Edit(() => new DebugCreatureEditPanel(this, place, creature, creatures.FindDefault(creature.CreatureConfigId), skills,
+        return Edit(new DebugCreatureEditPanel(this, place, creature, creatures.FindDefault(creature.CreatureConfigId), skills,
             Services.Config, Services.WindowStack, editMessage, Services.Log));
     }
 
@@ -86,9 +83,9 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
     public TitanSlot ShowTitan(Creature titan, bool selected, Action<Creature> onPress) =>
         new(titan, selected, skills.Find(titan.SkillConfigId)?.IconId ?? "", shown => Services.Input.ShowFoughtEnemy(shown, BattleInput.PREPARE).Forget(), onPress);
 
-    Task Edit(Func<object> createEditor)
+    Task Edit(object editor)
     {
-        _createEditor = createEditor;
+        Run!.Editor = editor;
         _search.Clear();
         return PushStage(BattleStage.HEROES_EDIT);
     }
@@ -122,7 +119,6 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
         skills.Restore();
         return Stage switch
         {
-            BattleStage.HEROES_EDIT => FullScreen(_createEditor()),
             BattleStage.SPEED_BATTLES => FullScreen(createSeriesPanel(run.Series ??= createSeries(this, 1))),
             _ => base.Enter(run),
         };

@@ -60,7 +60,7 @@ public sealed class CampaignBattleTests : IDisposable
     [Fact]
     public void What_is_over_leads_back_to_the_team()
     {
-        foreach (var stage in (BattleStage[])[BattleStage.BATTLE, BattleStage.BATTLE_RESULT_NOTIFICATIONS, BattleStage.BATTLE_SUMMARY, BattleStage.BATTLE_STATS])
+        foreach (var stage in (BattleStage[])[BattleStage.HEROES_EDIT, BattleStage.BATTLE, BattleStage.BATTLE_RESULT_NOTIFICATIONS, BattleStage.BATTLE_SUMMARY, BattleStage.BATTLE_STATS])
         {
             _game.Do(() => Navigation.MoveTo(ApplicationFeatures.CAMPAIGN_BATTLE, new BattleInProgressParameters(stage)).Forget());
             Reach(BattleStage.TEAM_SELECTION);
@@ -222,9 +222,12 @@ public sealed class CampaignBattleTests : IDisposable
         Assert.Equal((-1, second), (Mode.Run!.Team.Heroes[0], Mode.Run.Team.GetLeaderHero()));
         Assert.Equal(-1, State.Teams.First().Heroes[0]);
 
-        _game.Do(() => Mode.EditHeroes().Forget());
+        Mode.Run.Team.Heroes[3] = -1;
+        _game.Game.Input.Click(_game.Shown<TeamHeroSlot>().ElementAt(3).Object);
         Reach(BattleStage.HEROES_EDIT);
-        _game.Do(() => ((HeroesEditPanel)_game.Panels.ActivePanel!).Team.HeroChosen(first));
+        editor = (HeroesEditPanel)_game.Panels.ActivePanel!;
+        _game.Do(() => editor.Team.HeroChosen(first));
+        Assert.Equal(first, editor.Team.GetHeroesIds()[3]); // where the player has tapped
         _game.Do(_game.Game.Input.GoBack); // nothing is kept without "Ready"
         Reach(BattleStage.TEAM_SELECTION);
         Assert.Equal(-1, Mode.Run.Team.Heroes[0]);

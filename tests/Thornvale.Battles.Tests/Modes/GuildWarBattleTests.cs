@@ -43,7 +43,7 @@ public sealed class GuildWarBattleTests : IDisposable
         var squad = new TeamData { TrapId = "swamp", Heroes = [.. heroes.Select(id => GuildWarHero.FromCreature(State.HeroCollection.GetItem(id)!))] };
         Open();
         _game.Do(() => ((TeamPanel)_game.Panels.ActivePanel!).SwitchTeam(1));
-        Edit<HeroesEditPanel>(mode.EditHeroes, editor => editor.Team.HeroChosen(heroes[0]));
+        Edit<HeroesEditPanel>(() => mode.EditHeroes(), editor => editor.Team.HeroChosen(heroes[0]));
         Edit<BoostersEditPanel>(mode.EditBoosters, editor =>
         {
             for (var tap = 0; tap < 3; tap++) editor.Choose(editor.Boosters.First(machine => machine.Name == "catapult"));

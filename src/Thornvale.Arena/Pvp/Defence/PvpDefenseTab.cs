@@ -36,8 +36,7 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
 
     public override void Selected() => DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
 
-    public Task ShowHeroesSelector() => ShowHeroesSelector(place: -1);
-    public Task ShowHeroesSelector(int place) => Open(Editing.EditHeroes(place), "edit_team");
+    public Task ShowHeroesSelector(int place = -1) => Open(Editing.EditHeroes(place), "edit_team");
     public Task ShowDragonSelector() => Open(Editing.EditDragon(), "select_dragon");
     public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.PVP);
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : input.ShowDragon(Dragon);

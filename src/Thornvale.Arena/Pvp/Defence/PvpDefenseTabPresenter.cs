@@ -19,7 +19,7 @@ public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
         };
         _stage.DragonClicked = () => Model.ShowDragonSelector().Forget();
         _stage.DragonLongPressed = () => Model.ShowDragon().Forget();
-        (_squad.EditHeroes, _squad.EditPlace, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowHeroesSelector, Model.ShowDragonSelector);
+        (_squad.EditHeroes, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowDragonSelector);
         (_squad.ShowHero, _squad.ShowDragon) = (Model.ShowHero, Model.ShowDragon);
         DisposeOnUnbind(_background.Subscribe(Model.OpenBackgroundSelector));
         DisposeOnUnbind(_testBattle.Subscribe(Model.OpenTestBattle));

@@ -13,8 +13,6 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
     Func<ITeamOwner, TeamEditing> edit, RootSceneHelper rootSceneHelper, BackButtonManager backButton, ApplicationNavigation navigation,
     WindowNotificationsManager news, AnalyticsManager analytics) : NavigationElementBase, ITeamOwner
 {
-    enum Editor { HEROES, DRAGON }
-
     SetSparringTeamFeatureParameters _target = new();
 
     public Team Team { get; private set; } = new();
@@ -31,20 +29,15 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
         news.AllowedNotification = [];
         if (parameters is SetSparringTeamFeatureParameters target && !ReferenceEquals(target, _target))
             (_target, Team) = (target, Team.Empty(Team.HERO_SLOTS, "", dragons.DefaultOwnedDragon().DragonId));
-        return rootSceneHelper.SetupFullScreen(parameters switch
-        {
-            Editor.HEROES => Editing.EditHeroes(),
-            Editor.DRAGON => Editing.EditDragon(),
-            _ => new SetSparringTeamInfoPanel(this, player),
-        }, isPlusVisible: true);
+        return rootSceneHelper.SetupFullScreen(parameters as TeamEditPanel ?? (object)new SetSparringTeamInfoPanel(this, player), isPlusVisible: true);
     }
 
     public bool CanTeamBeSet => !Team.IsEmpty() && Team.DragonId > 0;
 
-    public Task EditHeroes() => Open(Editor.HEROES);
-    public Task EditDragon() => Open(Editor.DRAGON);
+    public Task EditHeroes(int place) => Open(Editing.EditHeroes(place));
+    public Task EditDragon() => Open(Editing.EditDragon());
 
-    Task Open(Editor editor)
+    Task Open(TeamEditPanel editor)
     {
         backButton.PushActiveFeature(editor);
         return Show(editor);

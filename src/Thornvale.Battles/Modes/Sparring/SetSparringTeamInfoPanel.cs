@@ -18,7 +18,7 @@ public sealed class SetSparringTeamInfoPanel(SetSparringTeamFeature feature, Own
     public bool CanSetTeam => feature.CanTeamBeSet;
 
     public Task<Result> SetTeam() => feature.Send();
-    public Task EditHeroes() => feature.EditHeroes();
+    public Task EditHeroes(int place) => feature.EditHeroes(place);
     public Task EditDragon() => feature.EditDragon();
     public Task ShowHero(Creature hero) => Editing.Input.ShowHero(hero, BattleInput.PREPARE);
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : Editing.Input.ShowDragon(Dragon);

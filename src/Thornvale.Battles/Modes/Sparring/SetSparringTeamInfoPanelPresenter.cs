@@ -25,7 +25,7 @@ public sealed class SetSparringTeamInfoPanelPresenter : PanelBase<SetSparringTea
         foreach (var (slot, place) in _stage.Index())
         {
             place.Refresh(heroes.ElementAtOrDefault(slot)?.AppearanceId, slot * Gap);
-            place.Clicked = () => Model.EditHeroes().Forget();
+            place.Clicked = () => Model.EditHeroes(slot).Forget();
         }
         _player.Setup(Model.Player);
         _name.Value = Model.Player.Username;

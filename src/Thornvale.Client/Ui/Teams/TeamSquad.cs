@@ -23,9 +23,8 @@ public sealed class TeamSquad : Component
         _changeLeader.Object.SetActive(leader);
     }
 
-    public Func<Task> EditHeroes { get; set; } = () => Task.CompletedTask;
-    /// <summary>The same for whoever begins with the place that was clicked.</summary>
-    public Func<int, Task>? EditPlace { get; set; }
+    /// <summary>The player begins with the place that he has clicked; -1 when he only wants another leader.</summary>
+    public Func<int, Task> EditHeroes { get; set; } = _ => Task.CompletedTask;
     public Func<Task> EditDragon { get; set; } = () => Task.CompletedTask;
     public Func<Creature, Task> ShowHero { get; set; } = _ => Task.CompletedTask;
     public Func<Task> ShowDragon { get; set; } = () => Task.CompletedTask;
@@ -45,8 +44,8 @@ public sealed class TeamSquad : Component
     protected override void Awake()
     {
         foreach (var (place, hero) in _heroes.Index())
-            (hero.Clicked, hero.LongPressed) = (() => (EditPlace?.Invoke(place) ?? EditHeroes()).Forget(), shown => ShowHero(shown).Forget());
-        _leader.Subscribe(() => EditHeroes());
+            (hero.Clicked, hero.LongPressed) = (() => EditHeroes(place).Forget(), shown => ShowHero(shown).Forget());
+        _leader.Subscribe(() => EditHeroes(-1));
         _dragon.Subscribe(() => EditDragon());
         _dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => (_hasDragon ? ShowDragon() : EditDragon()).Forget());
     }

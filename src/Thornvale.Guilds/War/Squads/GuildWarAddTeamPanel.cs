@@ -81,8 +81,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
         return team;
     }
 
-    public Task ShowHeroesSelector() => ShowHeroesSelector(place: -1);
-    public Task ShowHeroesSelector(int place) => CanEdit ? feature.OpenEditor(Editing.EditHeroes(place)) : WarnBlocked();
+    public Task ShowHeroesSelector(int place = -1) => CanEdit ? feature.OpenEditor(Editing.EditHeroes(place)) : WarnBlocked();
     public Task ShowDragonSelector() => CanEdit ? feature.OpenEditor(Editing.EditDragon()) : WarnBlocked();
     public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.GUILD_WAR_EDIT_TEAM);
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : input.ShowDragon(Dragon);

@@ -31,9 +31,9 @@ public sealed class GuildWarAddTeamPanelPresenter : PanelBase<GuildWarAddTeamPan
         {
             if (Model.Heroes[slot] is { } hero) Model.ShowHero(hero).Forget();
         };
-        (_squad.EditHeroes, _squad.EditPlace, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowHeroesSelector, Model.ShowDragonSelector);
+        (_squad.EditHeroes, _squad.EditDragon) = (Model.ShowHeroesSelector, Model.ShowDragonSelector);
         (_squad.ShowHero, _squad.ShowDragon) = (Model.ShowHero, Model.ShowDragon);
-        DisposeOnUnbind(_choose.Subscribe(Model.ShowHeroesSelector));
+        DisposeOnUnbind(_choose.Subscribe(() => Model.ShowHeroesSelector()));
         DisposeOnUnbind(_rename.Subscribe(Model.Rename));
         DisposeOnUnbind(_delete.Subscribe(Model.Delete));
         DisposeOnUnbind(_test.Subscribe(Model.Test));
