@@ -34,7 +34,7 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
         ContinueAfterAllHeroesLevelsMaxed = settings.GetBool(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_ALL_HEROES_LEVELS_MAXED, false);
         ContinueAfterLoseBattle = settings.GetBool(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_LOSE_BATTLE, false);
         AutoRefillEnergy = settings.GetBool(SettingsManager.MULTI_BATTLE_AUTO_REFILL_ENERGY, false);
-        _heroesChosen = [.. heroes.GetCreatures(battle.LastRun?.HeroesChosen ?? []).Where(CanLearn).Select(hero => hero.Id)];
+        _heroesChosen = [.. battle.LastRun?.HeroesChosen ?? []];
         BattlesCount = new(1, battles.GetMaxBattleCount(battle));
         BattlesCount.SetValue(battle.LastRun?.MaxBattles ?? BattlesCount.MaxValue);
         help.SetTargetContent(WebViewHelpContent.MULTI_BATTLE);
@@ -59,11 +59,9 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
     public bool CanStart => BattlesCount.MaxValue > 0;
 
     /// <summary>Those who can relieve somebody of the team.</summary>
-    public IReadOnlyList<Creature> Heroes =>
-        _sorter.SortHeroes(Storage.Heroes.Where(IsListed), Sort);
+    public IReadOnlyList<Creature> Heroes => _sorter.SortHeroes(Storage.Heroes.Where(CanLearn), Sort);
 
-    bool IsListed(Creature hero) => !_config.AscensionMaxLevelConfig.IsMaxed(hero) && !Battle.Team.Heroes.Contains(hero.Id);
-    bool CanLearn(Creature hero) => IsListed(hero) && IsFree(hero);
+    bool CanLearn(Creature hero) => !_config.AscensionMaxLevelConfig.IsMaxed(hero) && !Battle.Team.Heroes.Contains(hero.Id);
 
     /// <summary>Everybody in the team has learnt all he can, and they stay.</summary>
     public bool NoAvailableSlots =>
@@ -76,12 +74,13 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
     {
         base.Selected();
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Follow));
+        Follow();
     }
 
     /// <summary>Somebody chosen may have gone or begun to train, and there may be tickets for more battles.</summary>
     void Follow()
     {
-        _heroesChosen.RemoveAll(id => _heroes.GetCreature(id) is not { } hero || !CanLearn(hero));
+        _heroesChosen.RemoveAll(id => _heroes.GetCreature(id) is not { } hero || !CanLearn(hero) || !IsFree(hero));
         FollowBattleCount();
     }
 
@@ -91,7 +90,6 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
         _settings.SetPreference(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_LOSE_BATTLE, ContinueAfterLoseBattle);
         _settings.SetPreference(SettingsManager.MULTI_BATTLE_AUTO_REFILL_ENERGY, AutoRefillEnergy);
         _saved.SaveAutoSell(AutoSell, IsAdvanced);
-        if (!_battles.Run.IsActive) Battle.LastRun = Options; // the player may come back, for instance with more room in his bag
         base.Deselected();
     }
 
@@ -155,12 +153,10 @@ public sealed class MultiBattleSettings : SelectableModelBase, IChanges
     public Task OpenHeroDetails(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.MULTIBATTLE);
     public void Back() => _mode.GoBack();
 
-    public Task StartMultiBattleAction() => _mode.StartRun(Options);
-
-    MultiBattleOptions Options => new(BattlesCount.CurrentValue, [.. _heroesChosen], AutoSell)
+    public Task StartMultiBattleAction() => _mode.StartRun(new(BattlesCount.CurrentValue, [.. _heroesChosen], AutoSell)
     {
         ContinueAfterAllHeroesLevelsMaxed = ContinueAfterAllHeroesLevelsMaxed,
         ContinueAfterLoseBattle = ContinueAfterLoseBattle,
         AutoRefillEnergy = AutoRefillEnergy,
-    };
+    });
 }

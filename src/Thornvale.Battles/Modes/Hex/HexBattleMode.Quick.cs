@@ -20,7 +20,7 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
         return Stage switch
         {
             BattleStage.SPEED_BATTLES => FightQuickly(run),
-            BattleStage.MULTIBATTLE_SELECTION => FullScreen(hex.CreateRunSettings(this, run), TeamCurrencies),
+            BattleStage.MULTIBATTLE_SELECTION => FullScreen(run.Editor ??= hex.CreateRunSettings(this, run), TeamCurrencies),
             _ => base.Enter(run),
         };
     }
