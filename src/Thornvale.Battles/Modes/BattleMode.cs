@@ -53,9 +53,9 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         _isHere = true;
         if (parameters is BattleInProgressParameters back)
         {
-            if (Run == null || back.Stage == BattleStage.NONE)
+            if (Run == null || back.Run != Run)
             {
-                services.Navigation.GoBackAsync().Forget(); // the battle is over: the step before it is the next one
+                services.Navigation.GoBackAsync().Forget(); // the battle is over, or the player has opened another one since: the step before it is the next one
                 return Task.CompletedTask;
             }
             Stage = IsOver(Run, back.Stage) ? BattleStage.TEAM_SELECTION : back.Stage;
@@ -114,7 +114,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     {
         if (!_isHere) return Task.CompletedTask;
         Stage = stage;
-        services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(stage), protectedParameters: true);
+        services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(stage, Run), protectedParameters: true);
         return ShowStage(Run!);
     }
 
@@ -123,7 +123,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     {
         if (!_isHere) return Task.CompletedTask;
         Stage = stage;
-        services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(stage));
+        services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(stage, Run));
         return ShowStage(Run!);
     }
 
@@ -155,7 +155,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
                 return ShowBattle(run.Fight!);
             case BattleStage.BATTLE_RESULT_NOTIFICATIONS:
                 if (run.Notices.Count == 0) return ShowNews(run);
-                services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(Stage));
+                services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(Stage, run));
                 return FullScreen(run.Notices.Dequeue());
             case BattleStage.BATTLE_SUMMARY:
                 WelcomeNews();
@@ -174,7 +174,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     async Task ShowNews(BattleRun run)
     {
         Stage = BattleStage.BATTLE_SUMMARY; // where the celebrations lead back to
-        services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(Stage), protectedParameters: true);
+        services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(Stage, run), protectedParameters: true);
         if (!await services.Navigation.ForceCheckFullscreenNotifications()) await ShowStage(run);
     }
 

@@ -20,5 +20,5 @@ public enum BattleStage
     ERROR,
 }
 
-/// <summary>What a mode leaves with the back button: going back, or back to the feature, leads to this stage.</summary>
-public sealed record BattleInProgressParameters(BattleStage Stage);
+/// <summary>What a mode leaves with the back button: going back, or back to the feature, leads to this stage of this battle.</summary>
+public sealed record BattleInProgressParameters(BattleStage Stage, BattleRun? Run);

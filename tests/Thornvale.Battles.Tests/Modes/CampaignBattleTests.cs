@@ -23,12 +23,14 @@ public sealed class CampaignBattleTests : IDisposable
     public CampaignBattleTests()
     {
         _game.OpenLobby();
-        _game.Do(() => Navigation.StartCampaignBattle(new()
-        {
-            HexMapId = "silverhorn", HexTileName = "silverhorn_1", MapDifficulty = Difficulty.NORMAL, FirstGame = true, Stars = -1,
-        }));
+        _game.Do(OpenBattle);
         Reach(BattleStage.TEAM_SELECTION);
     }
+
+    void OpenBattle() => Navigation.StartCampaignBattle(new()
+    {
+        HexMapId = "silverhorn", HexTileName = "silverhorn_1", MapDifficulty = Difficulty.NORMAL, FirstGame = true, Stars = -1,
+    });
 
     public void Dispose() => _game.Dispose();
 
@@ -62,7 +64,7 @@ public sealed class CampaignBattleTests : IDisposable
     {
         foreach (var stage in (BattleStage[])[BattleStage.HEROES_EDIT, BattleStage.BATTLE, BattleStage.BATTLE_RESULT_NOTIFICATIONS, BattleStage.BATTLE_SUMMARY, BattleStage.BATTLE_STATS])
         {
-            _game.Do(() => Navigation.MoveTo(ApplicationFeatures.CAMPAIGN_BATTLE, new BattleInProgressParameters(stage)).Forget());
+            _game.Do(() => Navigation.MoveTo(ApplicationFeatures.CAMPAIGN_BATTLE, new BattleInProgressParameters(stage, Mode.Run)).Forget());
             Reach(BattleStage.TEAM_SELECTION);
             Assert.IsType<TeamPanel>(_game.Panels.ActivePanel);
         }
@@ -138,10 +140,21 @@ public sealed class CampaignBattleTests : IDisposable
         Assert.Null(Mode.Run);
         Assert.True(Navigation.GoBackEnabled);
 
-        // A way back to this battle leads on to the step before it.
-        _game.App.Get<BackButtonManager>().PushRestorePoint(new(ApplicationFeatures.MISSIONS));
-        _game.Do(() => Navigation.MoveTo(ApplicationFeatures.CAMPAIGN_BATTLE, new BattleInProgressParameters(BattleStage.TEAM_SELECTION)).Forget());
-        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.MISSIONS, InTransition: false });
+    }
+
+    [Fact]
+    public void The_way_back_passes_over_a_battle_after_which_another_one_was_opened()
+    {
+        Arrive(() => Navigation.OpenHeroes(), ApplicationFeatures.HEROES);
+        Arrive(OpenBattle, ApplicationFeatures.CAMPAIGN_BATTLE);
+        Arrive(Navigation.GoBack, ApplicationFeatures.HEROES);
+        Arrive(Navigation.GoBack, ApplicationFeatures.LOBBY);
+
+        void Arrive(Action go, string feature)
+        {
+            _game.Do(go);
+            _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false } now && now.CurrentElementName == feature);
+        }
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public abstract partial class HexBattleMode
     {
         Repetition.Reset();
         run.ClearBattle();
-        Services.BackButtonManager.SetActiveFeature(Feature, new BattleInProgressParameters(BattleStage.TEAM_SELECTION), protectedParameters: true);
+        Services.BackButtonManager.SetActiveFeature(Feature, new BattleInProgressParameters(BattleStage.TEAM_SELECTION, run), protectedParameters: true);
         return PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
 
