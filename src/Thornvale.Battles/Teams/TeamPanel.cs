@@ -113,7 +113,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     /// <summary>An empty place tells nothing.</summary>
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : editing.Input.ShowDragon(Dragon);
-    public Task ShowBooster(int slot) => Boosters.ElementAtOrDefault(slot) is { } booster ? editing.Input.ShowBooster(booster.Name) : Task.CompletedTask;
+    public Task ShowBooster(BoosterInfo booster) => editing.Input.ShowBooster(booster.Name);
     public Task ShowHero(Creature hero) => editing.Input.ShowHero(hero, CreatureWindowLocation.OfTeam(run.Config.BattleType));
     public Task ShowEnemy(CreatureDescription enemy) => run.ShowEnemy(enemy, editing.Input);
 }

@@ -71,7 +71,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (slot, booster) in _boosters.Index())
         {
             DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
-            DisposeOnUnbind(booster.Object.Get<LongPressButton>()!.SubscribeLongPress(() => Model.ShowBooster(slot).Forget()));
+            DisposeOnUnbind(booster.Object.Get<LongPressButton>()!.SubscribeLongPress(() => ShowBooster(slot).Forget()));
         }
         ShowTabs();
         DisposeOnUnbind(_repeat.Subscribe(Model.Repeat));
@@ -137,6 +137,9 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         Model.BlockedBoosterSlot();
         return Task.CompletedTask;
     }
+
+    /// <summary>Where there is none, it is a slow click.</summary>
+    Task ShowBooster(int slot) => Model.Boosters.ElementAtOrDefault(slot) is { } booster ? Model.ShowBooster(booster) : EditBooster(slot);
 
     void Refresh()
     {

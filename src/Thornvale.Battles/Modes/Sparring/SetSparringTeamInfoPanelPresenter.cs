@@ -26,6 +26,7 @@ public sealed class SetSparringTeamInfoPanelPresenter : PanelBase<SetSparringTea
         {
             place.Refresh(heroes.ElementAtOrDefault(slot)?.AppearanceId, slot * Gap);
             place.Clicked = () => Model.EditHeroes(slot).Forget();
+            place.LongPressed = () => Model.ShowHero(heroes[slot]!).Forget();
         }
         _player.Setup(Model.Player);
         _name.Value = Model.Player.Username;

@@ -32,9 +32,11 @@ public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<Boosters
         base.BindModel();
     }
 
+    /// <summary>Where there is none, it is a slow click.</summary>
     void ShowPacked(int slot)
     {
         if (Model.Team.ElementAtOrDefault(slot) is { } booster) Model.ShowBooster(booster).Forget();
+        else Model.SelectSlot(slot);
     }
 
     protected override void Refresh()
