@@ -119,7 +119,6 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
         Report(GamePreparationEvents.SellAfterBattleAction.View);
         var sold = await services.Items.OpenSellableGearWindowAsync((GearRewardItem)prize);
         Report(sold ? GamePreparationEvents.SellAfterBattleAction.Sell : GamePreparationEvents.SellAfterBattleAction.Keep);
-        if (sold) OnGearSold?.Invoke();
 
         void Report(GamePreparationEvents.SellAfterBattleAction action) => services.Analytics.Send(services.Analytics.GamePreparationEvents.SellAfterPopup(
             action, $"{gear.Set}_{gear.SlotType}", 0, gear.Rarity, gear.Stars, "after_battle", gear.Id,

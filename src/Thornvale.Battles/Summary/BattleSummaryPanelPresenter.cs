@@ -74,7 +74,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
         var leadsOn = Model is { IsWon: true, Run.Lesson: not null };
-        _rules.Object.SetActive((Model.IsWon || Model.IsCompetition) && !Model.IsTitan && !leadsOn); // a defeat has no stars to explain
+        _rules.Object.SetActive((isSeen || Model is { IsCompetition: true, IsTitan: false }) && !leadsOn); // it explains the stars, or the prizes
         _stats.Object.SetActive(Model.Run.Statistics.Count > 0 && !leadsOn); // a repeated fight has none
         DisposeOnUnbind(_editTeam.Subscribe(Model.EditTeam));
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));

@@ -21,7 +21,6 @@ public sealed class HeroSlotAfterBattle : Component
     public Action? Clicked { get; set; }
 
     int Top => _config.CreatureUpgradeCostsConfig.GetHighestLevelUpgradeCost(_hero.Ascension)?.Level ?? 0;
-    int LevelNow => _hero.Level;
 
     /// <summary>A tip was clicked.</summary>
     public Action? HintClicked { get; set; }
@@ -49,14 +48,14 @@ public sealed class HeroSlotAfterBattle : Component
         _maxLevel.SetActive(false);
         var show = new Sequence().For(this).Interval(Delay);
         var from = Share(_change.LevelBefore, _change.ExperienceBefore);
-        for (var level = _change.LevelBefore; level < LevelNow; level++)
+        for (var level = _change.LevelBefore; level < _hero.Level; level++)
         {
             var reached = level + 1;
             show.Append(Fill(from, 1)).Append(() => Reach(reached)).Append(_card.Rect.MoveYTo(24, Hop).Ease(Eases.OutQuad))
                 .Append(_card.Rect.MoveYTo(0, Hop).Ease(Eases.OutBounce));
             from = 0;
         }
-        if (LevelNow < Top) show.Append(Fill(from, Share(LevelNow, _hero.Experience)));
+        if (_hero.Level < Top) show.Append(Fill(from, Share(_hero.Level, _hero.Experience)));
         _show = show.Append(ShowEnd);
     }
 
@@ -70,8 +69,8 @@ public sealed class HeroSlotAfterBattle : Component
 
     void ShowEnd()
     {
-        var isTop = LevelNow >= Top;
-        ShowLevel(LevelNow, _hero.Experience);
+        var isTop = _hero.Level >= Top;
+        ShowLevel(_hero.Level, _hero.Experience);
         var tells = !_hint.Object.ActiveSelf;
         _bar.Object.SetActive(tells && !isTop);
         _maxLevel.SetActive(tells && isTop);

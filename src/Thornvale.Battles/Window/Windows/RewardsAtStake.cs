@@ -18,7 +18,11 @@ public static class RewardsAtStake
                 Name = gear, Amount = 1, Stars = battle.GearStars.Max, Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE,
             });
         if (dungeon) Add(OfCategory(GameItemCategory.SOFT_CURRENCY).FirstOrDefault());
-        else foreach (var hero in OfCategory(GameItemCategory.HERO)) Add(hero);
+        else
+        {
+            Add(Draw(OfCategory(GameItemCategory.BOOSTER)));
+            foreach (var hero in OfCategory(GameItemCategory.HERO)) Add(hero);
+        }
         var shown = rewards.ToArray();
         random.Shuffle(shown);
         return [.. shown.Take(ITEMS_TO_SHOW_COUNT)];
