@@ -251,7 +251,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
     /// <param name="place">Where the player begins.</param>
     public Task EditHeroes(int place = -1) => Edit(BattleStage.HEROES_EDIT, Editing.EditHeroes(place), GamePreparationEvents.PrepareToFightClick.Crew);
     public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, Editing.EditDragon(), GamePreparationEvents.PrepareToFightClick.Dragon);
-    public Task EditBoosters() => Edit(BattleStage.BOOSTERS_EDIT, Editing.EditBoosters(),
+    public Task EditBoosters(int place = -1) => Edit(BattleStage.BOOSTERS_EDIT, Editing.EditBoosters(place),
         Run!.TeamsOf == BattleType.GUILD_WAR ? GamePreparationEvents.PrepareToFightClick.Machines : GamePreparationEvents.PrepareToFightClick.Boosters);
 
     Task Edit(BattleStage stage, TeamEditPanel editor, GamePreparationEvents.PrepareToFightClick click)

@@ -98,7 +98,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     /// <summary>First somebody has to fight at all.</summary>
     public Task EditDragon() => IfSomebodyFights(mode.EditDragon);
-    public Task EditBoosters() => IfSomebodyFights(mode.EditBoosters);
+    public Task EditBoosters(int place) => IfSomebodyFights(() => mode.EditBoosters(place));
 
     Task IfSomebodyFights(Func<Task> edit)
     {

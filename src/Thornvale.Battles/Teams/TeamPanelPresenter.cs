@@ -133,7 +133,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
 
     Task EditBooster(int slot)
     {
-        if (slot < Model.BoosterSlots) return Model.EditBoosters();
+        if (slot < Model.BoosterSlots) return Model.EditBoosters(slot);
         Model.BlockedBoosterSlot();
         return Task.CompletedTask;
     }

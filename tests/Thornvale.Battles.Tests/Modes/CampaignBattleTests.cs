@@ -272,21 +272,27 @@ public sealed class CampaignBattleTests : IDisposable
     [Fact]
     public void A_potion_is_packed_by_its_picture_and_tells_of_itself_when_it_is_held()
     {
-        _game.Do(() => Mode.EditBoosters().Forget());
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("booster_slot", 1));
+        _game.HearNews();
+        Hold(_game.Shown<BoosterButton>().ElementAt(1)); // a slow click
         Reach(BattleStage.BOOSTERS_EDIT);
         var editor = (BoostersEditPanel)_game.Panels.ActivePanel!;
-        _game.Do(() => editor.SelectSlot(0));
-        var (place, picture) = (_game.Shown<BoosterButton>().First(), _game.Shown<BoosterRow>().First().Object.GetAllInChildren<BoosterButton>().Single());
+        var (place, picture) = (_game.Shown<BoosterButton>().ElementAt(1), _game.Shown<BoosterRow>().First().Object.GetAllInChildren<BoosterButton>().Single());
         _game.Game.Input.Click(picture.Object);
         _game.Run(.1);
-        Assert.NotNull(editor.Team[0]);
+        Assert.NotNull(editor.Team[1]);
 
-        _game.Drag(place.Rect.WorldBox.Center, place.Rect.WorldBox.Center, release: false);
-        _game.Run(1);
-        _game.Game.Input.Up();
-        _game.Run(1);
+        Hold(place);
         Assert.NotNull(_game.Windows.TopModel);
-        Assert.NotNull(editor.Team[0]);
+        Assert.NotNull(editor.Team[1]);
+
+        void Hold(BoosterButton button)
+        {
+            _game.Drag(button.Rect.WorldBox.Center, button.Rect.WorldBox.Center, release: false);
+            _game.Run(1);
+            _game.Game.Input.Up();
+            _game.Run(1);
+        }
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class GuildWarBattleTests : IDisposable
         Open();
         _game.Do(() => ((TeamPanel)_game.Panels.ActivePanel!).SwitchTeam(1));
         Edit<HeroesEditPanel>(() => mode.EditHeroes(), editor => editor.Team.HeroChosen(heroes[0]));
-        Edit<BoostersEditPanel>(mode.EditBoosters, editor =>
+        Edit<BoostersEditPanel>(() => mode.EditBoosters(), editor =>
         {
             for (var tap = 0; tap < 3; tap++) editor.Choose(editor.Boosters.First(machine => machine.Name == "catapult"));
         });

@@ -5,10 +5,12 @@ using Thornvale.Client.Services.Teams;
 namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>The player chooses what is taken along.</summary>
-public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editing)
+/// <param name="place">Where he begins, if it is free.</param>
+public sealed class BoostersEditPanel(TeamEditing editing, int place) : TeamEditPanel(editing)
 {
     readonly BoostersFilter _filter = new();
-    readonly string[] _team = [.. editing.Boosters.GetBoostersCard(editing.Owner.Team.Boosters).Select(booster => booster?.Name ?? "")];
+    int _tapped = place;
+    string[] _team = [.. editing.Owner.Team.Boosters];
 
     public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = [];
     public bool FilterEnabled => _filter.CheckIfActive();
@@ -19,17 +21,17 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
     public int SlotsLimit => Editing.Boosters.UnlockedBoostersSlots;
     public IReadOnlyList<BoosterInfo?> Team => Editing.Boosters.GetBoostersCard(_team);
 
-    /// <summary>The place that the next booster takes; -1 when all are taken.</summary>
-    public int SelectIndex { get; private set; } = -1;
-
     public bool IsChosen(BoosterInfo booster) => _team.Contains(booster.Name);
-    public int Target => SelectIndex >= 0 && _team[SelectIndex] == ""
-        ? SelectIndex : Array.FindIndex(_team, 0, Math.Min(SlotsLimit, _team.Length), string.IsNullOrEmpty);
 
-    /// <summary>Also when the player comes back, perhaps with new ones.</summary>
+    /// <summary>The place that the next booster takes; -1 when all are taken.</summary>
+    public int Target => _tapped >= 0 && _team[_tapped] == ""
+        ? _tapped : Array.FindIndex(_team, 0, Math.Min(SlotsLimit, _team.Length), string.IsNullOrEmpty);
+
+    /// <summary>Also when the player comes back, perhaps with new ones. What is used up leaves its place.</summary>
     public override void Selected()
     {
         base.Selected();
+        _team = [.. Team.Select(booster => booster?.Name ?? "")];
         List();
     }
 
@@ -51,7 +53,7 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
             Editing.Input.WarnBoosterSlotBlocked();
             return;
         }
-        (_team[slot], SelectIndex) = ("", slot);
+        (_team[slot], _tapped) = ("", slot);
         Changed();
     }
 
@@ -69,7 +71,7 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
                 Editing.Analytics.Send(Editing.Analytics.GamePreparationEvents
                     .PrepareToFightEvent(GamePreparationEvents.PrepareToFightClick.Machines, BattleType.GUILD_WAR));
         }
-        SelectIndex = -1;
+        _tapped = -1;
         Changed();
     }
 

@@ -32,7 +32,7 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     }
 
     public DragonEditPanel EditDragon() => new(this);
-    public BoostersEditPanel EditBoosters() => new(this);
+    public BoostersEditPanel EditBoosters(int place = -1) => new(this, place);
 
     /// <summary>What the help says about teams.</summary>
     public WebContent CreateHelp() => input.CreateHelp(WebViewHelpContent.TEAM_SELECTION);
