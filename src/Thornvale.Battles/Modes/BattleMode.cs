@@ -55,7 +55,7 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
         {
             if (Run == null || back.Run != Run)
             {
-                services.Navigation.GoBackAsync().Forget(); // the battle is over, or the player has opened another one since: the step before it is the next one
+                services.Navigation.GoBackAsync().Forget(); // the battle is over, or another one was opened since: the step before it is the next one
                 return Task.CompletedTask;
             }
             Stage = IsOver(Run, back.Stage) ? BattleStage.TEAM_SELECTION : back.Stage;

@@ -29,12 +29,12 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         if (parameters is not TitanBattleParameters || guild.RaidBoss is not { } titan) return null;
         return new(titan.BattleConfig)
         {
-            Title = "team.titan.title", Titan = titan.Titan,
+            Title = "team.titan.title",
             Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
     }
 
-    /// <summary>Whoever comes back to his team on another day finds the titan of that day.</summary>
+    /// <summary>Also whoever comes back to his team on another day finds the titan of that day.</summary>
     protected override Task Enter(BattleRun run)
     {
         if (Stage == BattleStage.TEAM_SELECTION && guild.RaidBoss is { } titan) (_titan, run.Config, run.Titan) = (titan.Id, titan.BattleConfig, titan.Titan);

@@ -14,7 +14,7 @@ public sealed class WarAttackers(GuildWarService war, PlayerTeamsService teams, 
     {
         var (last, count) = (teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR), teams.GetTeamsCount(BattleType.GUILD_WAR));
         return Enumerable.Range(0, count).Select(step => teams.GetTeamByIndex(BattleType.GUILD_WAR, (last + step) % count))
-            .Select(team => (Left: Reduce(team, most), Size: CountHeroes(team)))
+            .Select(team => (Left: Reduce(team, most), Size: gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes).Count()))
             .MaxBy(team => (!team.Left.IsEmpty(), CountHeroes(team.Left) == team.Size)).Left;
     }
 
