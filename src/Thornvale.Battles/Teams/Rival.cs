@@ -23,7 +23,7 @@ public sealed class Rival : Component
     public void Setup(ProfileInfo player, SimplePlayerTeam team)
     {
         _player.Setup(player);
-        _name.Value = player.Username;
+        _name.Value = Text.Escape(player.Username);
         _power.Value = _texts.FormatAsNumber(team.TeamPower);
         _leaderSkill.Setup(team.Heroes.ElementAtOrDefault(team.LeaderSlot)?.ToCreature(_config.CreaturesConfig));
         var dragon = _ridden = team.Dragon == null ? default : _dragons.BuildDragon(team.Dragon);

@@ -29,7 +29,7 @@ public sealed class SetSparringTeamInfoPanelPresenter : PanelBase<SetSparringTea
             place.LongPressed = () => Model.ShowHero(heroes[slot]!).Forget();
         }
         _player.Setup(Model.Player);
-        _name.Value = Model.Player.Username;
+        _name.Value = Text.Escape(Model.Player.Username);
         _power.Value = _texts.FormatAsNumber(Model.TeamPower);
         (_squad.EditHeroes, _squad.EditDragon, _squad.ShowHero, _squad.ShowDragon) = (Model.EditHeroes, Model.EditDragon, Model.ShowHero, Model.ShowDragon);
         _squad.Setup(heroes, Model.Team.LeaderSlot, Model.Dragon);
