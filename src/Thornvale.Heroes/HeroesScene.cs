@@ -42,6 +42,9 @@ public sealed class HeroesScene(
     /// <summary>Where the player is now; nothing while something else fills the screen.</summary>
     public HeroPlace? Place { get; private set; }
 
+    /// <summary>Whether the player is there: he may have gone on while the server thought.</summary>
+    public bool IsAt(Mode mode, int heroId) => Place is { } place && place.Mode == mode && place.HeroId == heroId;
+
     /// <summary>The player has come to a panel, which is ready. Lessons follow it.</summary>
     public event Action<HeroPlace>? Opened;
 
@@ -159,10 +162,10 @@ public sealed class HeroesScene(
     /// <returns>False when he has gone elsewhere meanwhile.</returns>
     public async Task<bool> Celebrate(HeroCelebration celebration)
     {
-        if (Place == null) return false; // the server's answer came late
+        if (Place is not { } place) return false; // the server's answer came late
         await ShowFullScreen(celebration, pushBack: true);
         if (await celebration.Ended) await applicationNavigation.GoBackAsync();
-        return Place != null;
+        return Place == place;
     }
 
     IHeroPanel? PanelOf(Mode mode) => (_panels ??= [.. panels()]).FirstOrDefault(panel => panel.Modes.Contains(mode));

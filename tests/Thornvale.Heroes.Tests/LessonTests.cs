@@ -76,8 +76,8 @@ public sealed class LessonTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_late_answer_does_not_disturb_the_page_of_the_next_hero()
+    [Theory, InlineData(Mode.LEVEL_UP), InlineData(Mode.DETAILS), InlineData(Mode.LIST)]
+    public void A_late_answer_does_not_disturb_the_next_page(Mode page)
     {
         var (before, next) = (State.HeroCollection.GetItem(HeroId)!.Level, State.HeroCollection.AllItems.First(hero => hero.Id != HeroId).Id);
         _game.Do(() => Tab.Toggle(Tab.Offerings.OfType<HeroOffering>().Last(teacher => teacher.HeroId != next)).Forget());
@@ -85,12 +85,12 @@ public sealed class LessonTests : IDisposable
         _game.Do(() =>
         {
             Tab.Confirm().Forget();
-            _game.App.Get<HeroesScene>().Open(new(Mode.LEVEL_UP, next)).Forget();
-            Tab.Toggle(Tab.Offerings.OfType<HeroOffering>().First(teacher => teacher.HeroId != HeroId)).Forget();
+            _game.App.Get<HeroesScene>().Open(new(page, page == Mode.LIST ? 0 : next)).Forget();
+            if (page == Mode.LEVEL_UP) Tab.Toggle(Tab.Offerings.OfType<HeroOffering>().First(teacher => teacher.HeroId != HeroId)).Forget();
         });
         _game.Until(() => State.HeroCollection.GetItem(HeroId)!.Level > before);
         _game.Run(1);
-        Assert.Equal((next, 1, null), (Tab.HeroId, Tab.Picked.Count, _game.Windows.TopModel));
+        Assert.Equal((page == Mode.LEVEL_UP ? 1 : 0, null), (Tab.Picked.Count, _game.Windows.TopModel));
     }
 
     [Fact]

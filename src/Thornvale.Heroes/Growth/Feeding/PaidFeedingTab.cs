@@ -59,10 +59,10 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
         var before = hero.Clone(); // the answer changes the hero's own record
         var answer = await Ask(predictOnly: false);
         if (!answer.Success) return new(answer.Error);
-        if (HeroId != hero.Id) return Result.Ok; // the player has gone on to another one meanwhile
+        if (!Services.HeroesScene.IsAt(Mode, hero.Id)) return Result.Ok; // nothing comes over another page
         Clear();
         Refresh();
-        if (Services.HeroesScene.Place != null && Hero is { } after) await Celebrate(before, after); // unless the player has left meanwhile
+        if (Hero is { } after) await Celebrate(before, after);
         return Result.Ok;
     }
 }

@@ -16,6 +16,9 @@ public sealed class HeroSkillTreeDisplayData(HeroSkillTreeConfig config, SkillTr
     public IReadOnlyList<NodeDisplayData> AllNodes { get; } =
         [.. config.AllNodes.Select((node, place) => new NodeDisplayData(node, grown?.OwnedNodes.Contains(place) == true, config.CanUnlock(grown, place)))];
 
+    /// <summary>The tree as it is now.</summary>
+    public HeroSkillTreeDisplayData Of(Creature hero) => new(config, hero.GetSkillTree(config.Id));
+
     /// <summary>What can be neither learnt nor is owned is locked.</summary>
     public sealed record NodeDisplayData(HeroSkillTreeConfig.Node Config, bool IsOwnedByHero, bool IsAvailableToUnlock);
 }

@@ -95,9 +95,8 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
             settings.SetPreference(DontAsk, dontAskAgain);
             if (!confirmed) return Result.Ok;
         }
-        return await Grow(hero, cost, () => trees.UpgradeMainStatAsync(hero, tree.SkillTreeId), () =>
+        return await Grow(hero, tree, cost, () => trees.UpgradeMainStatAsync(hero, tree.SkillTreeId), grown =>
         {
-            var grown = CurrentSelectedSkillTree!;
             skillTreeAnalytics.SendUpgradeMainStatEvent(hero, grown, cost);
             return () =>
             {
@@ -116,9 +115,9 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
         else if (!node.IsAvailableToUnlock) TellWhatComesFirst(tree, node.Config);
         else if (await windows.BuySkill(node.Config))
         {
-            return await Grow(hero, node.Config.UnlockCost, () => trees.UnlockNodeAsync(hero, tree.SkillTreeId, place), () =>
+            return await Grow(hero, tree, node.Config.UnlockCost, () => trees.UnlockNodeAsync(hero, tree.SkillTreeId, place), grown =>
             {
-                skillTreeAnalytics.SendBuyNodeEvent(hero, CurrentSelectedSkillTree!, node.Config);
+                skillTreeAnalytics.SendBuyNodeEvent(hero, grown, node.Config);
                 return () => (BoughtNodeId, CurrentState) = (place, State.BUY_NODE);
             });
         }
@@ -131,8 +130,8 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
     }
 
     /// <summary>Spends the player's seeds, if the hero is ready for what that earns him.</summary>
-    /// <param name="grown">Called when it is done; returns what shows it.</param>
-    async Task<Result> Grow(Creature hero, int cost, Func<Task<Result<bool>>> ask, Func<Action> grown)
+    /// <param name="grown">Gets the tree when it is done; returns what shows it.</param>
+    async Task<Result> Grow(Creature hero, HeroSkillTreeDisplayData tree, int cost, Func<Task<Result<bool>>> ask, Func<HeroSkillTreeDisplayData, Action> grown)
     {
         if (gamestate.GameItems.GetAmount(SkillTreeRules.Material) < cost)
         {
@@ -157,10 +156,11 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
             CurrentState = State.READY;
             return answer;
         }
+        var now = heroes.GetCreature(hero.Id) ?? hero;
+        var show = grown(tree.Of(now));
         await UpdateSkillTreesDataAsync();
-        if (HeroId != hero.Id) return Result.Ok; // the player has gone on to another one meanwhile
-        var show = grown();
-        if (!answer.Data || Hero is not { } now) show();
+        if (!heroesScene.IsAt(Mode.SKILL_TREE, hero.Id)) return Result.Ok; // nothing comes over another page
+        if (!answer.Data) show();
         else
         {
             _afterCelebration = show;

@@ -81,7 +81,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         var answer = await skillUpgrade.SendAsync(new() { HeroId = hero.Id, Items = items, Duplicates = heroes });
         if (!answer.Success) return answer;
         Report(before, items, answer.Response!);
-        if (HeroId != hero.Id) return Result.Ok; // the player has gone on to another one meanwhile
+        if (!Services.HeroesScene.IsAt(Mode, hero.Id)) return Result.Ok; // nothing comes over another page
         Clear();
         Refresh();
         await ShowRaised(answer.Response!);
