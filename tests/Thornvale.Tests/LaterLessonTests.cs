@@ -45,15 +45,15 @@ public sealed class LaterLessonTests : IDisposable
     [Fact]
     public void The_first_hero_awakes()
     {
-        var hero = _game.App.Get<Gamestate>().HeroCollection.AllItems[0];
-        var cost = _game.App.Get<GameConfig>().AwakeningCostConfig.GetCostFor(hero)!;
+        var (hero, tired) = (_game.App.Get<Gamestate>().HeroCollection.AllItems[0], _game.App.Get<Gamestate>().HeroCollection.AllItems[1]);
         _game.OnServer(player =>
         {
+            _game.Server.Get<HeroRecords>().Change(player, tired.Id, best => (best.Ascension, best.Awakening) = (2, 2)); // he needs another star first
             var progress = player.Change(s => s.OnBoardProgress);
             progress.UnlockedContents.AddRange([ContentType.DUNGEONS, ContentType.AWAKENING]);
             progress.ContentTutorialProgress.Remove(ContentType.AWAKENING);
-            _game.Server.Get<Prizes>().Give(player,
-                [new() { Name = cost.GetStarDustName(hero.Color), Amount = cost.StarDust }, new() { Name = cost.GetMoonDustName(), Amount = cost.MoonDust }]);
+            foreach (var dust in _game.App.Get<GameConfig>().GameItemsConfig.Where(item => item.Category == GameItemCategory.AWAKE))
+                player.Change(s => s.GameItems).Add(dust.Name, 100);
         });
         Go(() => _game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL)); // the answer brings it
         Go(Navigation.OpenDungeonMap);

@@ -31,7 +31,7 @@ public sealed class HeroAwakeLesson : Lesson
         return "No hero can awake";
     }
 
-    bool CanAwake(Creature hero) => _config.AwakeningCostConfig.GetCostFor(hero) is { } cost &&
+    bool CanAwake(Creature hero) => hero.Awakening < hero.Ascension && _config.AwakeningCostConfig.GetCostFor(hero) is { } cost &&
         _gamestate.GameItems.GetAmount(cost.GetStarDustName(hero.Color)) >= cost.StarDust &&
         _gamestate.GameItems.GetAmount(cost.GetMoonDustName()) >= cost.MoonDust;
 }
