@@ -141,7 +141,7 @@ public class LocalizationTests
     {
         ScrollsConfig scrolls =
             [new() { ScrollId = "old", HeroesProbabilities = new() { [CreatureRarity.COMMON] = 0, [CreatureRarity.RARE] = .9f, [CreatureRarity.EPIC] = .1f } }];
-        Assert.Equal("<color=#2D70CD>Rare</color>, <color=#DC2FB4>Epic</color>", LocalizationHelper.ScrollDescription("old", scrolls, Texts("en")));
+        Assert.Equal("<color=#78B8FF>Rare</color>, <color=#CA8CFF>Epic</color>", LocalizationHelper.ScrollDescription("old", scrolls, Texts("en")));
         Assert.Equal("", LocalizationHelper.ScrollDescription("unknown", scrolls, Texts("en")));
     }
 }

@@ -1,3 +1,5 @@
+using Thornvale.Client.Ui.Widgets;
+
 namespace Thornvale.Client.Services.Localization;
 
 /// <summary>Which heroes a scroll can call.</summary>
@@ -7,5 +9,5 @@ public static partial class LocalizationHelper
         (scrollsConfig.Get(scrollId).HeroesProbabilities ?? []).Where(chance => chance.Value > 0).Select(chance => chance.Key), localizationManager);
 
     public static string ScrollDescription(IEnumerable<CreatureRarity> scrollRarity, LocalizationManager localizationManager) =>
-        string.Join(", ", scrollRarity.Select(rarity => localizationManager.GetText(RarityOfHeroes(rarity)).ColorText(HeroRarityColors.Of(rarity))));
+        string.Join(", ", scrollRarity.Select(rarity => localizationManager.GetText(RarityOfHeroes(rarity)).ColorText(RarityColorSet.GetColor(rarity))));
 }
