@@ -27,7 +27,6 @@ public sealed unsafe class WindowHost : IDisposable
     SDL_Surface* _copied;
     SKPixmap? _target;
     long _last, _touched, _plugged;
-    float _scale;
     bool _closed, _leaving, _hidden, _exposed, _held;
     ExceptionDispatchInfo? _failure;
 
@@ -42,7 +41,6 @@ public sealed unsafe class WindowHost : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"); // whoever comes back from another window clicks only once
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"); // the system's own wish to end all programs comes in another way
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError() ?? "");
-        _scale = ScaleOf(SDL_GetPrimaryDisplay());
         if (height == 0) height = HeightFor(SDL_GetPrimaryDisplay());
         int width = (int)(height * Game.Width / Game.Height);
         _window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
@@ -54,29 +52,8 @@ public sealed unsafe class WindowHost : IDisposable
     static int HeightFor(SDL_DisplayID display)
     {
         SDL_Rect screen;
-        int height = (int)(UsualHeight * ScaleOf(display));
+        int height = (int)(UsualHeight * Math.Max(1, SDL_GetDisplayContentScale(display)));
         return SDL_GetDisplayUsableBounds(display, &screen) ? Math.Min(height, screen.h * 9 / 10) : height;
-    }
-
-    static float ScaleOf(SDL_DisplayID display) => Math.Max(1, SDL_GetDisplayContentScale(display));
-
-    /// <summary>On a screen with larger or smaller pixels the window looks as large as before, if there is room for it.</summary>
-    void FollowScale()
-    {
-        var display = SDL_GetDisplayForWindow(_window);
-        float scale = ScaleOf(display), change = scale / _scale;
-        if (change == 1 || (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0) return;
-        _scale = scale;
-        int x, y, width, height, title = 0;
-        SDL_Rect screen = default;
-        SDL_GetWindowPosition(_window, &x, &y);
-        SDL_GetWindowSize(_window, &width, &height);
-        SDL_GetWindowBordersSize(_window, &title, null, null, null);
-        if (SDL_GetDisplayUsableBounds(display, &screen)) change = Math.Min(change, .9f * Math.Min(screen.w / (float)width, screen.h / (float)height));
-        // Its middle stays, and so its screen. If its corner did, it could come back to the other screen by that, and go to and fro for ever.
-        int wider = (int)(width * change) - width, higher = (int)(height * change) - height;
-        SDL_SetWindowSize(_window, width + wider, height + higher);
-        SDL_SetWindowPosition(_window, x - wider / 2, Math.Max(y - higher / 2, screen.y + title));
     }
 
     /// <summary>What the system shows for the window, in its title and among other programs.</summary>
@@ -165,11 +142,7 @@ public sealed unsafe class WindowHost : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT: _closed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: Close(game); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Hide(game, true); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                    Hide(game, false);
-                    FollowScale();
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED: FollowScale(); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Hide(game, false); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: _exposed = true; break;
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: _plugged = Stopwatch.GetTimestamp(); break;
                 default:
