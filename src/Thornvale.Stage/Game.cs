@@ -86,7 +86,6 @@ public sealed class Game : IDisposable
         {
             if (_paused == value) return;
             _paused = value;
-            if (Sounds.Output is { } output) output.Paused = value;
             Raise(() => PauseChanged?.Invoke(value));
         }
     }
@@ -122,7 +121,6 @@ public sealed class Game : IDisposable
     {
         for (int i = SceneList.Count - 1; i >= 0; i--) SceneList[i].Unload();
         Sounds.StopAll();
-        Sounds.Output?.Dispose();
         Sounds.Output = null;
     }
 

@@ -204,6 +204,7 @@ public sealed unsafe class WindowHost : IDisposable
         _hidden = hidden;
         if (hidden && _leaving) _closed = true; // no frame comes in which the farewell could end
         game.Paused = hidden;
+        game.Sounds.Output = hidden ? null : SdlSoundOutput.Open(game.Log); // an open loudspeaker can keep the computer awake
     }
 
     /// <summary>Covers the window with a picture, until the game draws.</summary>

@@ -4,8 +4,6 @@ namespace Thornvale.Stage;
 public interface ISoundOutput : IDisposable
 {
     ISoundStream? Open(SoundClip clip);
-    /// <summary>Holds everything while the game is paused.</summary>
-    bool Paused { set; }
 }
 
 /// <summary>One sound on its way to the loudspeaker.</summary>

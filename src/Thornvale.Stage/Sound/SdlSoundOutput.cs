@@ -29,8 +29,6 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         return null;
     }
 
-    public bool Paused { set { if (value) SDL_PauseAudioDevice(_device); else SDL_ResumeAudioDevice(_device); } }
-
     public ISoundStream? Open(SoundClip clip)
     {
         var spec = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = clip.Channels, freq = clip.Rate };
@@ -41,11 +39,7 @@ public sealed unsafe class SdlSoundOutput : ISoundOutput
         return null;
     }
 
-    public void Dispose()
-    {
-        SDL_CloseAudioDevice(_device);
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-    }
+    public void Dispose() => SDL_CloseAudioDevice(_device);
 
     sealed class Stream(SDL_AudioStream* stream) : ISoundStream
     {

@@ -5,14 +5,16 @@ public sealed class Sounds
 {
     readonly List<SoundVoice> _voices = new();
 
-    /// <summary>None on a machine without sound and in tests. What plays already is heard in a new one, too.</summary>
+    /// <summary>None on a machine without sound, in tests, and while the window is minimised. What plays already goes on in a new one.</summary>
     public ISoundOutput? Output
     {
         get;
         set
         {
+            var before = field;
             field = value;
             foreach (var voice in _voices) if (voice.Playing) voice.Stream = value?.Open(voice.Clip);
+            before?.Dispose();
         }
     }
     public IReadOnlyList<SoundVoice> Voices => _voices;

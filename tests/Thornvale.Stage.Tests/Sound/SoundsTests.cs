@@ -58,14 +58,18 @@ public class SoundsTests
     }
 
     [Fact]
-    public void Music_that_has_begun_without_a_loudspeaker_is_heard_as_soon_as_there_is_one()
+    public void Music_is_heard_as_soon_as_there_is_a_loudspeaker_and_goes_on_in_another_one()
     {
-        var output = new Recorder();
         _game.Sounds.Play(new("tone", [.. Enumerable.Repeat((short)10_000, 5000)]), loop: true);
         Pass(3);
-        _game.Sounds.Output = output;
-        output.Play(1);
-        Assert.Equal((88_200, 0), (output.Heard.Count, output.Gaps));
+        for (int i = 0; i < 2; i++)
+        {
+            var output = new Recorder();
+            _game.Sounds.Output = output;
+            output.Play(1);
+            _game.Sounds.Output = null;
+            Assert.Equal((88_200, 0, 2), (output.Heard.Count, output.Gaps, output.Closed)); // the stream and the output
+        }
     }
 
     sealed class Recorder : ISoundOutput, ISoundStream
@@ -74,7 +78,6 @@ public class SoundsTests
         bool _finished;
         public List<byte> Heard = new();
         public int Gaps, Closed;
-        public bool Paused { set { } }
         public int Queued => _waiting.Count;
         public bool Drained => _waiting.Count == 0;
         public ISoundStream Open(SoundClip clip) => this;
