@@ -11,8 +11,7 @@ sealed unsafe class SdlInput
     readonly SDL_Window* _window;
     readonly Game _game;
     readonly Dictionary<SDL_SystemCursor, nint> _pointers = [];
-    string _composed = "";
-    bool _away;
+    string _composed = "", _kept = "";
 
     public SdlInput(SDL_Window* window, Game game)
     {
@@ -44,19 +43,30 @@ sealed unsafe class SdlInput
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: input.Leave(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.Cancel();
-                if (_composed.Length > 0) input.Text(_composed); // the system forgets it, or hands it over afterwards
-                (_composed, _away) = ("", true);
+                if (_composed.Length > 0) input.Text(_composed);
+                EndComposition();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: _away = false; break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                _kept = "";
                 input.KeyDown(new(KeyOf.GetValueOrDefault(e.key.key), ModifiersOf(e.key.mod), e.key.repeat));
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT when !_away:
-                _composed = "";
-                input.Text(e.text.GetText() ?? "");
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                string text = e.text.GetText() ?? "";
+                if (text != _kept) input.Text(text);
+                _composed = _kept = "";
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_EDITING when !_away: input.Composition(_composed = e.edit.GetText() ?? "", e.edit.start); break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                _composed = e.edit.GetText() ?? "";
+                if (_composed.Length > 0) _kept = "";
+                input.Composition(_composed, e.edit.start);
+                break;
         }
+    }
+
+    /// <summary>What was being composed stays in the field that the player leaves. Some input methods forget it, others hand it over afterwards.</summary>
+    void EndComposition()
+    {
+        if (_composed.Length > 0) (_kept, _composed) = (_composed, "");
     }
 
     /// <summary>The pointer becomes a hand on what can be clicked. Called in each frame, for things move under it.</summary>
@@ -76,8 +86,8 @@ sealed unsafe class SdlInput
 
     void OnFocusChanged(IFocus? focus)
     {
-        SDL_StopTextInput(_window); // also between two fields: what was composed stays in the first one
-        _composed = "";
+        SDL_StopTextInput(_window); // also between two fields: the next one begins anew
+        EndComposition();
         if (focus is { WantsText: true }) SDL_StartTextInput(_window);
     }
 
