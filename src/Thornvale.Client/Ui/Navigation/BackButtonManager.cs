@@ -39,6 +39,7 @@ public class BackButtonManager
             if (description.Handler()) return;
     }
 
+    /// <summary>Where the player is now, with what leads there again from elsewhere. A screen says it, too, when he turns to another of its tabs.</summary>
     public void SetActiveFeature(string feature, object? parameters, bool protectedParameters = false)
     {
         if (feature != _restorePoint.Feature)
