@@ -68,7 +68,7 @@ public sealed class MapProgress(Prizes prizes, Sieges sieges)
         entered.Change().Deeds[tile.Name] = new(Stars: 1);
         if (entered.Player.Config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId) is { } found)
             prizes.Give(entered.Player, [new RewardItem { Name = found.GameItemName, Amount = found.Amount }]);
-        entered.Player.Open(tile.Tags);
+        Open(entered, tile);
     }
 
     /// <summary>What a victory opens on the map: stars, the best time, the ways beyond, and whatever the battle guards.</summary>
@@ -85,10 +85,24 @@ public sealed class MapProgress(Prizes prizes, Sieges sieges)
         if (before != null && isRecord) AnnounceRecord(player, hexName);
         CountStars(entered, starsBefore);
         if (before != null) return false;
-        player.Open(tile.Tags);
-        if (player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, difficulty) is { } battle && battle.Tags.Contains(BattleHexTag.UnlockRegion))
-            OpenNext(player, mapId, difficulty);
+        Open(entered, tile);
         return true;
+    }
+
+    /// <summary>The world has grown: what the player has done in it opens the new maps, too.</summary>
+    public static void OpenAgain(PlayerRequest player, Difficulty difficulty)
+    {
+        foreach (var entered in player.Config.HexMapsConfig.HexMaps.Select(map => new Entered(player, map, difficulty)))
+            foreach (var tile in entered.Map.Tiles.Where(tile => entered.Past.Deeds.ContainsKey(tile.Name))) Open(entered, tile);
+    }
+
+    /// <summary>What a place guards that the player has won or reached.</summary>
+    static void Open(Entered entered, HexMapTileConfig tile)
+    {
+        var (player, map, difficulty) = entered;
+        player.Open(tile.Tags);
+        if (player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, difficulty)?.Tags.Contains(BattleHexTag.UnlockRegion) == true)
+            OpenNext(player, map.Id, difficulty);
     }
 
     /// <summary>Opens a chest for stars.</summary>

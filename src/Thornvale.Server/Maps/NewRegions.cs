@@ -9,7 +9,9 @@ sealed class NewRegions : Renewal
         {
             var known = player.State.Regions(difficulty);
             var added = player.Config.RegionsMapConfig.FindAll(region => known.GetRegion(region.MapId) == null);
-            if (added.Count > 0) player.ChangeRegions(difficulty).SetRegions([.. known, .. added.Select(region => Create(player.Config, region.MapId))]);
+            if (added.Count == 0) continue;
+            player.ChangeRegions(difficulty).SetRegions([.. known, .. added.Select(region => Create(player.Config, region.MapId))]);
+            MapProgress.OpenAgain(player, difficulty);
         }
         if (player.State.NormalRegions.FirstOrDefault() is not { Unlocked: false }) return;
         var home = player.ChangeRegions(Difficulty.NORMAL).First();

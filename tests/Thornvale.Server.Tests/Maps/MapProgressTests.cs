@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
@@ -103,6 +104,17 @@ public class MapProgressTests : IDisposable
         Assert.Contains(ContentType.DIFFICULTY_HARD, _player.State.OnBoardProgress.UnlockedContents);
         Assert.Equal([NORMAL, HARD], _progress.Look(_player, Home, HARD).UnlockedDifficulties);
         Refused(() => _progress.Enter(_player, "naporia", HARD));
+    }
+
+    [Fact]
+    public void What_the_player_has_done_opens_maps_that_come_later()
+    {
+        WinAll(Home);
+        var portal = World.Config.HexMapsConfig.GetHexMapConfig("whiteleaf_forest")!.Tiles.Find(tile => tile.Tags.Contains(TileTags.UnlockDungeon1))!;
+        _player.Remember<PlayerMaps>().Maps["whiteleaf_forest_NORMAL"] = new() { Deeds = { [portal.Name] = new(1) } };
+        _player.ChangeRegions(NORMAL).SetRegions([.. _player.State.NormalRegions.Where(region => region.Config == Home)]);
+        new NewRegions().Renew(_player);
+        Assert.Equal([Home, "naporia", "ashen_woods"], _player.State.NormalRegions.Where(region => region.Unlocked).Select(region => region.Config));
     }
 
     [Fact]
