@@ -37,11 +37,14 @@ public sealed class CommonElementsTests
         game.Do(() => request = ProcessingPanelHelper.During(layer, () => answer.Task));
         game.Run(.5);
         Assert.Contains("One moment", game.Texts());
+        var toy = game.Shown<Rocking>().Single().Rect;
+        Assert.True(toy.AnchoredPosition.Y > 0); // in the middle of a hop
 
         game.Do(() => answer.SetException(new InvalidOperationException()));
         game.Run(.5);
         Assert.True(request.IsFaulted);
         Assert.DoesNotContain("One moment", game.Texts());
+        Assert.Equal(0, toy.AnchoredPosition.Y); // the next one begins on the ground
     }
 
     [Fact]
