@@ -18,8 +18,6 @@ public sealed partial class ApplicationLifeCycle
     long _pauseTime;
     DateTimeOffset? _backgroundStart;
 
-    public event Action? OnApplicationPaused, OnApplicationResumed, OnApplicationQuit;
-
     /// <summary>The server has been renewed meanwhile and doesn't let this version back in.</summary>
     public event Action<ResultType>? OnVersionRefused;
 
@@ -119,7 +117,6 @@ public sealed partial class ApplicationLifeCycle
         connectionLifeCycle.SuspendMessagePool();
         notifications.ScheduleNotifications();
         _pauseTime = serverClock.CurrentServerTime;
-        OnApplicationPaused?.Invoke();
     }
 
     public void Resume()
@@ -129,14 +126,9 @@ public sealed partial class ApplicationLifeCycle
         _backgroundStart = null;
         accountLifeCycle.CancelFacebookLock();
         connectionLifeCycle.ResumeMessagePool(); // also for a start or reconnect that waits for its replies
-        OnApplicationResumed?.Invoke();
     }
 
-    public void Quit()
-    {
-        connectionLifeCycle.ForceDisconnect(CancellationToken.None).Forget();
-        OnApplicationQuit?.Invoke();
-    }
+    public void Quit() => connectionLifeCycle.ForceDisconnect(CancellationToken.None).Forget();
 
     public void Clear() => connectionLifeCycle.Clear();
 
