@@ -260,6 +260,7 @@ public sealed class CampaignTests : IDisposable
     public void Whoever_has_gone_back_from_the_list_of_battles_to_the_map_finds_the_map_again()
     {
         _game.OnServer(player => player.Open([TileTags.UnlockDungeon1]));
+        foreach (var tile in _game.Battles("ashen_woods")) _game.Win("ashen_woods", tile);
         _game.Hear();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("ashen_woods", Difficulty.NORMAL)));
         _game.Run(3);
@@ -275,9 +276,10 @@ public sealed class CampaignTests : IDisposable
             Assert.Equal(chosen, view.CurrentView);
         }
 
-        // The list shows the battle from which he comes.
+        // The list shows the battle from which he comes. His flag stays on the map.
         _game.Do(() => view.SwitchViewAction(HexSceneTopView.ViewType.GRIND));
         _game.Run(1);
+        var flag = view.HexMapState!.LastHex;
         var last = view.GrindPanel.Items[^1];
         var name = _game.App.Get<LocalizationManager>().GetText(LocalizationHelper.HexMapTileName(last.Tile.Name));
         Assert.DoesNotContain(name, _game.Texts());
@@ -288,6 +290,7 @@ public sealed class CampaignTests : IDisposable
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEX_MAP, InTransition: false });
         _game.Run(2);
         Assert.Contains(name, _game.Texts());
+        Assert.Equal(flag, view.HexMapState!.LastHex);
     }
 
     [Fact]

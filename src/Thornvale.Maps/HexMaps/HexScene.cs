@@ -62,7 +62,7 @@ public sealed class HexScene : NavigationElementBase
         Map.StarsRewardsPanel.IsWanted = region.PointsAtChest;
         try
         {
-            await _topView.Initialize(region.HexMapKey, region.ActiveHex, ViewOf(region));
+            await _topView.Initialize(region, ViewOf(region));
         }
         catch (HexMapUnavailableException unavailable)
         {

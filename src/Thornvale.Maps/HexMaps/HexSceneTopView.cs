@@ -73,15 +73,15 @@ public sealed class HexSceneTopView(
     public IEnumerable<(Difficulty Difficulty, bool Open)> Difficulties =>
         Map.AvailableInDifficulties.Select(difficulty => (difficulty, regionService.IsUnlocked(HexMapState!.Id, difficulty)));
 
-    public async Task Initialize(HexMapKey key, string activeHex, ViewType view)
+    public async Task Initialize(HexSceneParameters region, ViewType view)
     {
         difficulties.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: false); // the last battle may have opened one
-        await hexMapPanel.Initialize(key, activeHex);
+        await hexMapPanel.Initialize(region.HexMapKey, region.ActiveHex);
         (HexMapState, CurrentView) = (hexMapPanel.HexMapState, view);
         grindPanel.Explore = () => SwitchViewAction(ViewType.MAP);
-        grindPanel.Open(HexMapState!, activeHex);
+        grindPanel.Open(HexMapState!, region.ListedBattle.Length > 0 ? region.ListedBattle : region.ActiveHex);
         CommonRewards = FindCommonRewards();
-        WebContent.SetTargetContent(HelpPages.GetValueOrDefault(key.Id, WebViewHelpContent.EXPLORATION));
+        WebContent.SetTargetContent(HelpPages.GetValueOrDefault(region.MapId, WebViewHelpContent.EXPLORATION));
         Validate();
     }
 

@@ -14,6 +14,9 @@ public sealed record HexSceneParameters(string MapId, Difficulty Difficulty, str
     public HexMapKey HexMapKey => new(MapId, Difficulty);
     public Mode ViewType { get; set; } = Mode.DEFAULT;
 
+    /// <summary>What the list of battles begins with. The player's flag goes to the active place instead.</summary>
+    public string ListedBattle { get; set; } = "";
+
     /// <summary>The player comes for the next chest of stars.</summary>
     public bool PointsAtChest { get; set; }
 }

@@ -60,7 +60,7 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
     }
 
     void LeadBackHere() => backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP,
-        new HexSceneParameters(_state.Id, _state.Difficulty, Battle.Length > 0 ? Battle : _state.LastHex) { ViewType = HexSceneParameters.Mode.GRIND });
+        new HexSceneParameters(_state.Id, _state.Difficulty, _state.LastHex) { ViewType = HexSceneParameters.Mode.GRIND, ListedBattle = Battle });
 
     /// <summary>Behind the last point.</summary>
     static int Number(string actionId) => int.TryParse(actionId.Split('.')[^1], out var number) ? number : 0;
