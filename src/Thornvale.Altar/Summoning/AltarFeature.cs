@@ -80,10 +80,11 @@ public sealed class AltarFeature(
     }
 
     /// <summary>A screen between the currencies and a bar of its own.</summary>
+    /// <param name="link">What leads to it. Without one, who leaves the altar from there comes back to the list.</param>
     /// <param name="currencies">The usual ones when there are none.</param>
-    public Task ShowScreen(object panel, object bar, params Currency[] currencies)
+    public Task ShowScreen(object panel, object bar, AltarSceneParameters? link = null, params Currency[] currencies)
     {
-        StepFromList();
+        StepFromList(link);
         return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, currencies.Length > 0 ? currencies : Currencies);
     }
 

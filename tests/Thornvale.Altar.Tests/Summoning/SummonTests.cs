@@ -168,6 +168,10 @@ public sealed class SummonTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
         _game.Run(1);
         Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage); // he still stands there
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.HEROES });
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Until(() => _game.Texts().Contains("Invite") && !_game.App.Get<NavigationManager>().InTransition); // back where the guests are
         _game.Click("Back");
         _game.Run(1);
         Assert.Contains("Bronze Scroll", _game.Texts());
