@@ -8,22 +8,24 @@ namespace Thornvale.Server.Players;
 static class Names
 {
     /// <summary>Who bears one of these would pass for somebody of the house, or insult the others.</summary>
-    static readonly string[] Refused = ["moderator", "administra", "thornvale", "idiot", "stupid", "hitler", "neonazi", "nazism", "nazist"];
+    static readonly string[] Bad =
+    [
+        "moderator", "moderador", "moderateur", "модератор", "administra", "администра",
+        "idiot", "идиот", "stupid", "hitler", "гитлер", "neonazi", "nazism", "nazist", "нацист",
+    ];
 
-    /// <summary>
-    /// The same, but Nazim, observers and "Mad Minions" have their letters, too: these are refused as words of their own, and wherever signs or digits stand
-    /// between all their letters.
-    /// </summary>
-    static readonly Regex RefusedWords =
-        new(string.Join('|', new[] { "admin", "support", "official", "server", "nazi" }.Select(PatternOf)), RegexOptions.CultureInvariant);
+    /// <summary>The same as words of their own, or with signs between all letters: Nazim, observers and "Mad Minions" have these letters, too.</summary>
+    static readonly string[] BadAlone = ["admin", "админ", "support", "official", "server", "nazi"];
 
-    static string PatternOf(string word)
-    {
-        const string edge = @"(?:(?<!\p{L})|(?!\p{L})|(?<=\p{Ll})(?=\p{Lu}))"; // "GameServer" has two words
-        return $@"{edge}{With(@"\P{L}*")}(?i:s?){edge}|{With(@"[^\p{L}\s]+")}";
+    static readonly Regex Refused = new(string.Join('|',
+    [
+        .. Bad.Select(word => Spell(word, @"[^\p{L}\s]*")), .. BadAlone.Select(word => Spell(word, @"[^\p{L}\s]+")),
+        .. Bad.Concat(BadAlone).Select(word => $@"(?<!\p{{L}}){Spell(word, @"\P{L}*")}s?(?!\p{{L}})"),
+        @"(?<!\p{L})(admin|админ)", @"(admin|админ)(?!\p{L})", // but badminton is a game
+        $@"^\P{{L}}*{Spell("thornvale", @"\P{L}*")}\P{{L}}*$", // but a guild may be the guard of Thornvale
+    ]));
 
-        string With(string between) => $"(?i:{string.Join(between, word.AsEnumerable())})";
-    }
+    static string Spell(string word, string between) => string.Join(between, word.AsEnumerable());
 
     /// <summary>Letters and symbols that fonts draw as nothing.</summary>
     const string Blank = "\u115F\u1160\u2800\u3164\uFFA0";
@@ -32,7 +34,15 @@ static class Names
     public static bool IsAllowed(string name, int shortest, int longest) =>
         name.Length >= shortest && name.Length <= longest && name == name.Trim()
         && !name.Any(sign => char.IsControl(sign) || sign == '<') && (name.Length == 0 || IsVisible(name))
-        && !Refused.Any(string.Concat(name.Where(char.IsLetter)).ToLowerInvariant().Contains) && !RefusedWords.IsMatch(name);
+        && !IsRefused(name);
+
+    static bool IsRefused(string name)
+    {
+        var whole = string.Concat(name.EnumerateRunes()); // half a sign could not be taken apart
+        var plain = whole.Normalize(NormalizationForm.FormKD).Where(sign => char.GetUnicodeCategory(sign) != NonSpacingMark);
+        var words = Regex.Replace(string.Concat(plain), @"(?<=\p{Ll})(?=\p{Lu})", " "); // "GameServer" has two
+        return Refused.IsMatch(words.ToLowerInvariant());
+    }
 
     /// <summary>Somebody can see any of its signs.</summary>
     public static bool IsVisible(string text) => text.EnumerateRunes().Any(sign =>
