@@ -45,7 +45,7 @@ public sealed class GameServer : IAsyncDisposable
         var services = builder.Services;
         services.Configure<HostOptions>(host => host.ShutdownTimeout = LastWords);
         if (!options.OwnsProcess) services.AddSingleton<IHostLifetime, GuestLifetime>();
-        services.AddSingleton(this).AddGame(options, world).AddSingleton(database);
+        services.AddSingleton(this).AddGame(options, world).AddSingleton(database).AddHostedService<FusionMonths>();
 
         _app = builder.Build();
         _app.Use(HostCheck.Check);

@@ -29,13 +29,11 @@ try
         Lessons = given.IsOn(lessons) ?? true,
         Developer = given.GetValue(developer),
         TestStore = given.IsOn(store) ?? true,
+        ReadWorld = today => SampleWorld.Load(today: today).Content,
     };
-    var begin = TimeProvider.System.GetUtcNow();
-    var world = SampleWorld.Load(today: begin);
-    await using var server = await GameServer.Start(options, new GameWorld(world.Content));
+    await using var server = await GameServer.Start(options, new GameWorld(SampleWorld.Load().Content));
     Console.WriteLine($"The server listens on this computer, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
     _ = Task.Run(() => ServerConsole.Listen(server, Console.In, Console.Out)); // reading from the console blocks its thread
-    _ = Task.Run(() => FollowMonths(server, begin));
     await server.Run();
     return 0;
 }
@@ -43,19 +41,4 @@ catch (Exception e) when (e is IOException or InvalidDataException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
-}
-
-// The world tells players the days of what rests in every other month, so each month has to read it anew.
-static async Task FollowMonths(GameServer server, DateTimeOffset read)
-{
-    using var timer = new PeriodicTimer(TimeSpan.FromMinutes(1));
-    do
-    {
-        var now = server.Now;
-        if ((now.Year, now.Month) == (read.Year, read.Month)) continue;
-        read = now;
-        try { await server.Reload(SampleWorld.Load(today: now).Content); }
-        catch (Exception e) { Console.Error.WriteLine($"The world of the new month can't be read: {e.Message}"); }
-    }
-    while (await timer.WaitForNextTickAsync());
 }

@@ -23,6 +23,8 @@ public sealed record ServerOptions(string DataFolder)
     /// <summary>Older clients can't read its replies, and are asked to update.</summary>
     public Version OldestClient { get; init; } = new(BuildVersion.MAJOR, BuildVersion.MINOR);
     public TimeProvider Time { get; init; } = TimeProvider.System;
+    /// <summary>Reads the world as it is on a day, while the server runs. Without it nothing changes with the months.</summary>
+    public Func<DateTimeOffset, WorldContent>? ReadWorld { get; init; }
     /// <summary>Where its routes, renewals and deeds are found.</summary>
     public IEnumerable<Assembly> Assemblies { get; init; } = [typeof(ServerOptions).Assembly];
     /// <summary>Hears of the server's own errors, besides whoever reads its console.</summary>

@@ -43,7 +43,7 @@ sealed class LocalServer : IDisposable
         (_log, _tryAgain, _port, _homeFile) = (log, tryAgain, port, Path.Combine(data, $"host.{port}"));
         var options = new ServerOptions(Path.Combine(data, "server"))
         {
-            HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer,
+            HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer, ReadWorld = today => SampleWorld.Load(today: today).Content,
             Failed = (what, why) => log.Write(LogLevel.Error, $"The local server: {what}", why),
         };
         _server = Task.Run(() => Run(options));

@@ -28,6 +28,8 @@ public class Recipe
     /// <summary>Without any time the recipe can always be used.</summary>
     public bool IsAvailable(long currentTime) =>
         StartTimestamp == 0 && EndTimestamp == 0 || StartTimestamp <= currentTime && currentTime < EndTimestamp;
+
+    public bool IsOver(long currentTime) => EndTimestamp > 0 && EndTimestamp <= currentTime;
 }
 
 /// <summary>A hero that a fusion consumes.</summary>
