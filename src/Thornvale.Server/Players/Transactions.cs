@@ -84,7 +84,7 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
     public PlayerRequest Begin(Player player)
     {
         var request = new PlayerRequest(player, world.Config, clock.Now);
-        foreach (var renewal in renewals) renewal.Renew(request);
+        Run(request, renewals, renewal => renewal.Renew(request));
         return request;
     }
 
@@ -92,7 +92,20 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
     public void Count(PlayerRequest request)
     {
         if (!request.Acts && request.Feats.Count == 0) return;
-        foreach (var tally in tallies) tally.Count(request);
+        Run(request, tallies, tally => tally.Count(request));
+    }
+
+    /// <summary>Whatever fails here costs the player one request, and not each one that follows.</summary>
+    void Run<T>(PlayerRequest request, IEnumerable<T> all, Action<T> run) where T : class
+    {
+        foreach (var one in all.Where(one => !request.Failed.Contains(one)))
+            try { run(one); }
+            catch (Exception e)
+            {
+                log.LogError(e, "Player {Player} goes on without {What}", request.PlayerId, one.GetType().Name);
+                request.Failed.Add(one);
+                throw;
+            }
     }
 
     /// <param name="also">Belongs to it: if this fails, nothing is stored.</param>

@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.War;
 using Thornvale.Server.World;
@@ -29,6 +30,17 @@ public sealed class ChangedWorldTests
         player.Request();
         Assert.Equal(power, player.State.HeroCollection.GetItem(hero.Id)!.Power);
         Assert.NotEmpty(player.State.Markets.GetItem(Markets.EVENT_MARKET)!.Slots);
+    }
+
+    [Fact]
+    public async Task A_fault_in_the_world_costs_a_player_one_request()
+    {
+        var world = new GameWorld(SampleWorld.Load().Content);
+        await using var player = new TestPlayer(world);
+        var other = (await player.Get<Accounts>().SignIn("there")).PlayerId;
+        world.Replace(SampleWorld.Load().Content with { Markets = null! });
+        await Assert.ThrowsAsync<NullReferenceException>(() => player.Get<Transactions>().Act(other, _ => { }));
+        await player.Get<Transactions>().Act(other, _ => { });
     }
 
     [Fact]
