@@ -59,9 +59,9 @@ public sealed class ChallengesTests : IDisposable
     {
         _player.Request();
         _player.State.Commander.BattleStars = 600;
-        var line = _player.State.Challenges.Lines[ChallengesCategory.CAMPAIGN] = new() { Part = 6, Quests = [new() { Id = "campaign_6.2", Counter = 180 }] };
+        _player.State.Challenges.Lines[ChallengesCategory.CAMPAIGN] = new() { Part = 6, Quests = [new(), new() { Counter = 180 }] };
         Do("win", 0);
-        Assert.Equal(240, line.Quests[0].Counter);
+        Assert.Equal(240, _player.State.Challenges.Lines[ChallengesCategory.CAMPAIGN].Quests[1].Counter);
     }
 
     [Fact]

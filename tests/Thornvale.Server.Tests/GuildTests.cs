@@ -131,8 +131,7 @@ public sealed class GuildTests : IAsyncLifetime
     {
         var join = new GuildJoinRequest { ClanId = (await Found(_anna, GuildType.Open)).Id };
         await Tell(_bert, "guild/Join", join);
-        var days = new Quest { Id = "guild_2.1" };
-        _bert.State.Challenges.Lines[ChallengesCategory.GUILD] = new() { Part = 2, Quests = [days] };
+        _bert.State.Challenges.Lines[ChallengesCategory.GUILD] = new() { Part = 2 };
         await Tell(_bert, "guild/CheckIn");
         var shields = (await GuildOf(_anna)).CheckInRewards.ReachTier;
         await Tell(_bert, "guild/Leave");
@@ -144,7 +143,7 @@ public sealed class GuildTests : IAsyncLifetime
         await Tell(_bert, "guild/Leave");
         await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = _world.Get<GuildBook>().All(_world.Request().Now).Last(guild => guild.IsOpenTo(_bert.Id)).Id });
         await Tell(_bert, "guild/CheckIn");
-        Assert.Equal(1, days.Counter);
+        Assert.Equal(1, _bert.State.Challenges.Lines[ChallengesCategory.GUILD].Quests[0].Counter);
     }
 
     [Fact]

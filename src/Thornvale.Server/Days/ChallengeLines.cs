@@ -7,11 +7,26 @@ public sealed class ChallengeLines(DayPay pay, Prizes prizes)
 {
     public void Renew(PlayerRequest player)
     {
-        foreach (var (category, parts) in player.Config.ChallengesConfig)
+        foreach (var (category, parts) in player.Config.ChallengesConfig) Grow(player, GoOn(player, category, parts), parts);
+    }
+
+    /// <summary>Whoever is done with a part comes to the next one. When the world has changed, he goes on with the parts and quests that there are.</summary>
+    static ChallengesLine GoOn(PlayerRequest player, ChallengesCategory category, List<ChallengesPart> parts)
+    {
+        var line = player.State.Challenges.Lines.GetValueOrDefault(category) ?? new() { Finished = true };
+        var next = line.Finished ? line.Part + 1 : line.Part;
+        var (part, finished) = (Math.Min(next, parts.Count), next > parts.Count);
+        var quests = parts[part - 1].QuestIds;
+        if ((part, finished) == (line.Part, line.Finished) && quests.SequenceEqual(line.Quests.Select(quest => quest.Id))) return line;
+        return player.Change(s => s.Challenges).Lines[category] = new()
         {
-            if (!player.State.Challenges.Lines.TryGetValue(category, out var line)) player.Change(s => s.Challenges).Lines[category] = line = Begin(parts, part: 1);
-            Grow(player, line, parts);
-        }
+            Part = part, Finished = finished,
+            Quests = [.. quests.Select((id, place) =>
+            {
+                var before = line.Quests.ElementAtOrDefault(place);
+                return new Quest { Id = id, Counter = before?.Counter ?? 0, Claimed = finished || part == line.Part && before?.Claimed == true };
+            })],
+        };
     }
 
     void Grow(PlayerRequest player, ChallengesLine line, List<ChallengesPart> parts)
@@ -59,15 +74,10 @@ public sealed class ChallengeLines(DayPay pay, Prizes prizes)
         if (line.Finished) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
         if (line.Quests.Exists(quest => !quest.Claimed)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
         player.Change(s => s.Challenges);
-        if (line.Part == parts.Count) line.Finished = true;
-        else Grow(player, player.State.Challenges.Lines[category] = Begin(parts, line.Part + 1, line.Quests), parts);
+        line.Finished = true;
+        Grow(player, GoOn(player, category, parts), parts);
         return parts[line.Part - 1].Prizes;
     }
-
-    static ChallengesLine Begin(List<ChallengesPart> parts, int part, List<Quest>? before = null) => new()
-    {
-        Part = part, Quests = [.. parts[part - 1].QuestIds.Select((id, place) => new Quest { Id = id, Counter = before?[place].Counter ?? 0 })],
-    };
 }
 
 sealed class NewChallenges(ChallengeLines challenges) : Renewal

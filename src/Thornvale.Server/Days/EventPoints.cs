@@ -13,7 +13,7 @@ public sealed class EventPoints(GuildMembers guilds)
         foreach (var running in player.State.EventsCollection.AllItems.Where(running => running.State.Status is STARTED or COMPLETED))
             foreach (var step in running.SubEvents.Where(step => running.StartOf(step) <= player.Now))
                 if (player.Config.QuestsConfig.TryGetValue(step.Id, out var quest)
-                    && QuestCount.Advance(player, quest, (int)step.CurrentPoints) is var counter && counter != (int)step.CurrentPoints)
+                    && QuestCount.Advance(player, quest, (int)step.CurrentPoints, (int)step.MaxPoints) is var counter && counter != (int)step.CurrentPoints)
                     Advance(player.ChangeItem(s => s.EventsCollection, running.Id), step, counter);
     }
 

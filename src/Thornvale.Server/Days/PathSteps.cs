@@ -5,11 +5,17 @@ namespace Thornvale.Server.Days;
 /// <summary>The Path: each step opens when the prize of the one before it is taken.</summary>
 public sealed class PathSteps(Prizes prizes)
 {
-    /// <summary>For who is new, and after steps were added to the world.</summary>
+    /// <summary>For who is new, and when the world has more steps, or fewer.</summary>
     public void Renew(PlayerRequest player)
     {
-        if ((player.State.PathOfDestiny.Quests?.Keys.Length ?? 0) >= player.Config.PathOfDestinyConfig.Count) return;
-        var steps = player.Change(s => s.PathOfDestiny).Quests ??= new();
+        if ((player.State.PathOfDestiny.Quests?.Keys.Length ?? 0) == player.Config.PathOfDestinyConfig.Count) return;
+        var path = player.Change(s => s.PathOfDestiny);
+        var steps = path.Quests ??= new();
+        foreach (var gone in steps.Keys.Except(player.Config.PathOfDestinyConfig.Keys).ToArray())
+        {
+            steps.RemoveItem(gone);
+            path.FinishedQuests.Remove(gone);
+        }
         foreach (var (id, step) in player.Config.PathOfDestinyConfig)
             if (!steps.ContainsKey(id)) steps.SetItem(id, new() { Id = step.QuestId, Locked = true });
         OpenNext(steps);

@@ -7,7 +7,8 @@ public sealed class TavernGuests(GameWorld world, Random random)
 
     DragonsTavernConfig Config => world.Config.DragonsTavernConfig;
 
-    public TavernLevelConfig LevelOf(int level) => Config.Levels.First(config => config.AdventureLevel == level);
+    /// <summary>The highest one, if the world has fewer by now.</summary>
+    public TavernLevelConfig LevelOf(int level) => Config.Levels.Last(config => config.AdventureLevel <= level);
 
     /// <summary>A pass begins at once, or lasts longer.</summary>
     public void WelcomePass(PlayerRequest player, int passes)

@@ -21,6 +21,12 @@ public sealed class TavernKeeper(GameWorld world, GameClock clock, TavernGuests 
             player.Change(s => s.DragonsTavern);
             (mission.StartTimestamp, mission.EndTimestamp) = (player.Now, player.Now + mission.EndTimestamp - mission.StartTimestamp);
         }
+        foreach (var gone in tavern.Missions.Where(mission => world.Config.DragonsTavernMissionsConfig.GetConfig(mission.Id) == null).ToArray())
+        {
+            SetAway(player, gone.HeroesIds, away: false);
+            TavernGuests.Leave(player, player.Change(s => s.DragonsTavern), gone);
+            guests.FillSlots(player, tavern);
+        }
         if (!clock.IsAhead(tavern.NextMissionsRerollTimestamp)) BeginDay(player);
     }
 

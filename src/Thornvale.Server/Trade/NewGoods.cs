@@ -7,6 +7,7 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
 
     public override void Renew(PlayerRequest player)
     {
+        foreach (var gone in player.State.Markets.Keys.Except(world.Markets.Keys).ToArray()) player.RemoveItem(s => s.Markets, gone);
         foreach (var (id, plan) in world.Markets)
         {
             var market = player.State.Markets.GetItem(id);
