@@ -6,8 +6,8 @@ namespace Thornvale.Client.Services.Summoning;
 
 /// <summary>Which scrolls the altar shows, what may come out of them, and how they are opened.</summary>
 public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServerClock clock, ShardService shards, ABTestService trials,
-    InGameNotificationsService notifications, SignalBus signals,
-    GetScrollPotentialHeroesMessage potentialHeroes, OpenScrollsMessage open, OpenShardScrollsMessage openFromShards, BuyAndOpenScrollMessage buyAndOpen) : IInitialize
+    InGameNotificationsService notifications,
+    GetScrollPotentialHeroesMessage potentialHeroes, OpenScrollsMessage open, OpenShardScrollsMessage openFromShards, BuyAndOpenScrollMessage buyAndOpen)
 {
     /// <summary>As many are opened at once.</summary>
     public const int MULTIPLE_SCROLLS_COUNT = ScrollChances.AtOnce;
@@ -15,10 +15,8 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     static readonly string[] AllowedToBuy = ["scroll_bronze", "scroll_silver", "scroll_gold", "scroll_platinum"];
 
     Dictionary<string, List<string>> _heroesFromScrolls = [];
-    /// <summary>Until then no other hero joins those that are known.</summary>
-    long _heroesValidUntil = long.MaxValue;
-
-    public void Initialize() => signals.Subscribe<OnConfigChangedSignal>(() => _heroesFromScrolls = []);
+    /// <summary>From which world they come, and until when nobody joins them.</summary>
+    (string? World, long Until) _heroesValid;
 
     public string[] GetValidScrolls() => Ids(scroll => scroll.Visibility != ScrollVisibility.HIDDEN);
 
@@ -52,13 +50,13 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     /// <summary>Asked for once, until another hero can come out or the world changes. Without an answer nobody is known.</summary>
     public async Task<IReadOnlyDictionary<string, List<string>>> GetHeroesFromScrolls(CancellationToken cancel = default)
     {
-        long now = clock.CurrentServerTime;
-        if (_heroesFromScrolls.Count > 0 && now < _heroesValidUntil) return _heroesFromScrolls;
+        var (world, now) = (config.VersionHash, clock.CurrentServerTime);
+        if (_heroesFromScrolls.Count > 0 && world == _heroesValid.World && now < _heroesValid.Until) return _heroesFromScrolls;
         var answer = await potentialHeroes.SendAsync(new() { Scrolls = [.. GetValidScrolls()] }, cancel);
         if (!answer.Success) return new Dictionary<string, List<string>>();
         _heroesFromScrolls = answer.Response.Rewards;
-        _heroesValidUntil = _heroesFromScrolls.Values.SelectMany(heroes => heroes).Select(hero => config.GameItemsConfig.GetType(hero)?.AvailableFrom ?? 0)
-            .Where(from => from > now).DefaultIfEmpty(long.MaxValue).Min();
+        _heroesValid = (world, _heroesFromScrolls.Values.SelectMany(heroes => heroes).Select(hero => config.GameItemsConfig.GetType(hero)?.AvailableFrom ?? 0)
+            .Where(from => from > now).DefaultIfEmpty(long.MaxValue).Min());
         return _heroesFromScrolls;
     }
 
