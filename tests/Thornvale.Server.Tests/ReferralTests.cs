@@ -61,6 +61,10 @@ public sealed class ReferralTests : IAsyncLifetime
         Assert.Equal([2], slot["ClaimedRewards"]!.Values<int>());
         var other = new { RewardId = 1, ReferralSlot = 0, RewardCategory = "INVITING" }; // he had earned it as well
         Assert.Equal(1, (await host.Request("referrals/ClaimReferralReward", other))["Response"]!.Value<int>("RewardId"));
+        using var next = await TestClient.SignIn(_server, "next");
+        Assert.Equal(0, await Enter(next, code));
+        await Hear();
+        Assert.Equal([-1, next.UserId, -1], (await Friends(host))["ReferralSlots"]!.Select(place => place.Value<int>("ReferralId"))); // where all can be earned
 
         async Task Hear() => Assert.Equal("referrals/GetReferralUpdateInfo", Assert.IsType<GameLogicMessage>(await host.Receive()).Name);
     }

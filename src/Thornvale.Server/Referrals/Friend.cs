@@ -13,7 +13,9 @@ sealed class FriendArrives : Deed<Friend>
     protected override void Reach(PlayerRequest receiver, Friend friend)
     {
         var slots = receiver.State.Referrals.ReferralSlots;
-        var slot = slots.Find(slot => !slot.IsEmpty && slot.ReferralId == friend.Profile.UserId) ?? (friend.IsNew ? slots.Find(slot => slot.IsEmpty) : null);
+        var slot = slots.Find(slot => !slot.IsEmpty && slot.ReferralId == friend.Profile.UserId) ?? (friend.IsNew
+            ? slots.Where(slot => slot.IsEmpty).MinBy(slot => (slot.MaxPrestigeReached, slot.MaxLevelReached)) // where there is most to earn
+            : null);
         if (slot == null) return; // sent away
         receiver.Change(s => s.Referrals);
         if (slot.IsEmpty) receiver.Notify(new NewReferralNotificationDetails { Type = NotificationType.NEW_REFERRAL, ReferralId = friend.Profile.UserId });
