@@ -73,6 +73,19 @@ public sealed class DaysTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_led_away_while_he_takes_a_gift_can_come_back()
+    {
+        Open(navigation => navigation.OpenCalendars(), "Take the gift");
+        _game.Click("Take the gift");
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Until(() => Current == ApplicationFeatures.HEROES);
+        _game.Until(() => !_game.App.Get<CalendarsPanel>().IsBusy); // the next one waits
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Until(() => Current == ApplicationFeatures.CALENDARS);
+    }
+
+    [Fact]
     public void A_refused_gift_says_why_and_sets_the_player_free()
     {
         Open(navigation => navigation.OpenCalendars(), "Take the gift");
@@ -109,7 +122,6 @@ public sealed class DaysTests : IDisposable
         Assert.Equal((CalendarType.WEEKLY, 2), (_game.App.Get<CalendarsPanel>().ActiveCalendarPanel.CalendarType, State.Calendars.Calendars[0].Day));
         Assert.True(State.PlaytimeRewards.SyncedTime < 60);
 
-        _game.Do(() => _game.App.Get<CalendarsPanel>().Unlock());
         Open(navigation => navigation.OpenMissions(new()), "Win 5 battles");
         var reset = State.DailyMissions.ResetTimestamp;
         _game.Game.Loop.Run(() => _game.Server.Get<GameClock>().GoToTomorrow());

@@ -26,7 +26,6 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     readonly CalendarPrizePanel _weekly = new(CalendarType.WEEKLY), _monthly = new(CalendarType.MONTHLY);
     readonly List<CalendarPrizePanel> _promotions = [];
     readonly CustomButton _claimButton;
-    IDisposable? _stay;
     bool _isRefused;
     long _shownDay;
 
@@ -56,11 +55,14 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     /// <summary>First of all he takes what is his.</summary>
     public bool GiftWaits => ActiveCalendarPanel.CanClaim && !_isRefused;
 
+    bool IsLocked => IsBusy || GiftWaits;
+
     /// <summary>Other tabs can be chosen.</summary>
     public bool TabsOpen => !IsBusy && (_isRefused || !_service.ShouldBlockTabNavigation());
 
     public override void Selected()
     {
+        DisposeOnDeselect(_backButton.RegisterHandler(() => IsLocked, BackButtonPriority.FULLSCREEN_PANEL)); // windows still close
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
         DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = "Calendar Model", Condition = _service.ShouldRefreshTimer }));
     }
@@ -83,13 +85,6 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         ActiveCalendarPanel = calendar;
         Announce();
         return claimed;
-    }
-
-    /// <summary>Lets the player go wherever he wants.</summary>
-    public void Unlock()
-    {
-        _stay?.Dispose();
-        _stay = null;
     }
 
     ICalendarPanel? FindFirstToClaim() => Calendars.FirstOrDefault(calendar => calendar.CanClaim);
@@ -128,15 +123,12 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     void Announce()
     {
         var active = ActiveCalendarPanel;
-        var isLocked = IsBusy || GiftWaits;
-        if (isLocked) _stay ??= _backButton.RegisterHandler(() => true, BackButtonPriority.FULLSCREEN_PANEL); // windows still close
-        else Unlock();
         var button = _claimButton.Config;
         (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !IsBusy);
         button.Appearance = ButtonConfig.AppearanceType.PURCHASE;
         (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer }
             ? ("", $"{_texts.GetText("market.item.buy")}\n{offer.PriceFormatted}") : ("weekly.button.claim", "");
-        BottomBar.BackButtonVisible = !isLocked;
+        BottomBar.BackButtonVisible = !IsLocked;
         OnChange?.Invoke();
     }
 
@@ -150,11 +142,16 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
         if (ActiveCalendarPanel is not CalendarPrizePanel { CanClaim: true } calendar) return Result.Ok;
         var claimed = await During(() => Take(calendar));
         _isRefused = !claimed.Success;
-        if (_isRefused) Announce();
-        else await _loop.Until(() => _windowStack.TopModel == null); // he looks closer at another day's prize
-        if (_isRefused || await _navigation.ForceCheckFullscreenNotifications() || !goOn) return claimed;
+        if (_isRefused)
+        {
+            Announce();
+            return claimed;
+        }
+        await _loop.Until(() => _windowStack.TopModel == null); // he may look closer at another day's prize
+        var isHere = _navigationManager is { CurrentElementName: ApplicationFeatures.CALENDARS, InTransition: false };
+        if (!isHere || await _navigation.ForceCheckFullscreenNotifications() || !goOn) return claimed;
         if (FindFirstToClaim() != null) Setup(null);
-        else if (_navigationManager.CurrentElementName == ApplicationFeatures.CALENDARS) _navigation.GoBack();
+        else _navigation.GoBack();
         return claimed;
     }
 

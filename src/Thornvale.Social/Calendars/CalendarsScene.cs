@@ -31,7 +31,6 @@ public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSce
     public override Task TearDown()
     {
         lessons.End();
-        panel.Unlock();
         sideBar.Unblock(this);
         bundles.ReleaseBundle(Art, this);
         return Task.CompletedTask;
