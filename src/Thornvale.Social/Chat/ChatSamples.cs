@@ -129,6 +129,13 @@ static class ChatSamples
     }
 
     public static SelectChatChannelWindow ChooseRoom(Func<Creature?, SelectChatChannelWindow> create) => create(null);
+    public static SelectChatChannelWindow TellResult(Func<Creature?, SelectChatChannelWindow> create)
+    {
+        var window = create(null);
+        window.TellResult = () => Task.FromResult(Result.Ok);
+        return window;
+    }
+
     public static SelectChatChannelWindow ShareHero(Func<Creature?, SelectChatChannelWindow> create) =>
         create(new() { CreatureConfigId = "count-vesper", AppearanceId = "count-vesper" });
 

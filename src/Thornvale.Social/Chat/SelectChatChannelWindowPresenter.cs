@@ -21,7 +21,7 @@ public sealed class SelectChatChannelWindowPresenter : WindowPresenter<SelectCha
     public override void Initialize()
     {
         _channels.SetViews<ChatLanguageButton, ChatChannelType>(_language,
-            (button, channel) => button.Setup(LabelOf(channel), channel == Model.Channel, () => Model.SelectChat(channel)));
+            (button, channel) => button.Setup(LabelOf(channel), channel == Model.Channel, () => Model.SelectChat(channel), Model.IsOpen(channel)));
         _languages.SetViews<ChatLanguageButton, string>(_language,
             (button, language) => button.Setup($"chat.button.language.{language}", language == Model.Language, () => Model.SelectLanguage(language)));
     }

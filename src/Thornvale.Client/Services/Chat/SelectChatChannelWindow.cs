@@ -31,9 +31,12 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
     public string Language { get; private set; } = chat.ValidLanguageOrDefault();
     public int Room { get; private set; } = chat.ValidChannelOrDefault();
 
+    /// <summary>Whoever has no guild can't tell it anything.</summary>
+    public bool IsOpen(ChatChannelType channel) => channel == GLOBAL || chat.IsInChannel(channel);
+
     public void SelectChat(ChatChannelType channel)
     {
-        if (channel == GUILD && !chat.IsInChannel(GUILD))
+        if (!IsOpen(channel))
         {
             toasts.Show(new Toast { Description = "chat.no_channel.toast" });
             return;
@@ -58,7 +61,7 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
     /// <summary>Begins there, as far as it is on offer.</summary>
     public void Select(ChatChannelType channel, string language, int room)
     {
-        if (Channels.Contains(channel) && chat.IsInChannel(channel)) Channel = channel;
+        if (Channels.Contains(channel) && IsOpen(channel)) Channel = channel;
         if (config.ChatConfig.ValidChannel(language)) Language = language;
         SelectChannel(room);
     }
