@@ -29,6 +29,7 @@ public sealed class PlaytimeRewardCard : Component
         var canClaim = _panel.IsClaimable(_tier);
         _background.Sprite = canClaim ? _claimable : _waiting;
         _claim.Object.SetActive(canClaim);
+        _prime.Object.SetActive(_panel.HasPrime);
         _prime.Alpha = _panel.PlaytimeRewardsService.IsPrimeActive() ? 1 : .5f;
     }
 
