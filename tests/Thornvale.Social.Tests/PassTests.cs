@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Services.BattlePass;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Social.BattlePass;
 
@@ -44,6 +45,16 @@ public sealed class PassTests : IDisposable
         Settle("Both sides are open");
         _game.Click("Take");
         _game.Until(() => State.BattlePass.PrestigeStates[0].ClaimedPremiumRewards.Contains(1));
+    }
+
+    [Fact]
+    public void A_closed_store_sells_no_ticket_and_says_so()
+    {
+        Open();
+        _game.Do(() => _game.App.Get<PurchaseService>().SetState(StoreState.UNAVAILABLE, new()));
+        Assert.DoesNotContain("Golden ticket", _game.Texts());
+        _game.Do(() => Panel.OnLevelItemSelected(Panel.LevelItems[0], BattlePassRewardType.PREMIUM).Forget());
+        _game.Until(() => _game.Texts().Contains("The store is closed at the moment."));
     }
 
     [Fact]

@@ -90,7 +90,12 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     }
 
     /// <summary>Opens the offer for the premium side.</summary>
-    public async Task<Result> UnlockBattlePass() => IsTicketSold ? await _offers.Show(CurrentTab, Source) : Result.Ok;
+    public async Task<Result> UnlockBattlePass()
+    {
+        if (IsTicketSold) return await _offers.Show(CurrentTab, Source);
+        _toasts.Show(new Toast { Description = "store.unavailable" });
+        return Result.Ok;
+    }
 
     /// <summary>Takes the prize; without one to take it tells what is missing.</summary>
     public async Task<Result> OnLevelItemSelected(BattlePassLevelItem item, BattlePassRewardType type)
@@ -98,7 +103,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
         var isPremium = type == BattlePassRewardType.PREMIUM;
         if (isPremium ? _passes.CanClaimLevelPremiumReward(CurrentTab, item.Level) : _passes.CanClaimLevelFreeReward(CurrentTab, item.Level))
             return await ClaimReward(item.Level, type);
-        if (isPremium && IsTicketSold) return await UnlockBattlePass();
+        if (isPremium && !BattlePassIsActive) return await UnlockBattlePass();
         if (!item.IsReached) _toasts.Show(new Toast { Description = "profile.battle_pass.cannot_claim_free_reward_toast" });
         return Result.Ok;
     }
