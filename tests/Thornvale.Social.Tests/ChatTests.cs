@@ -188,6 +188,30 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_new_note_calls_only_whoever_reads_something_else()
+    {
+        FoundGuild();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = Client.Contracts.Chat.ChatChannelType.GUILD }));
+        _game.Until(() => _game.Texts().Contains("Bring a {0} spoon"));
+        var guild = _game.App.Get<GuildDetails>();
+        Pin("Bring two");
+        _game.Until(() => guild is { LeaderMessage: "Bring two", LeaderMessageNotifications.Count: 0 });
+
+        _game.Do(() => Chat.Enter(Client.Contracts.Chat.ChatChannelType.GLOBAL).Forget());
+        Pin("Bring three");
+        _game.Until(() => guild.LeaderMessage == "Bring three");
+        _game.Run(1);
+        Assert.Single(guild.LeaderMessageNotifications);
+
+        void Pin(string words) => _game.OnServer(player =>
+        {
+            var guild = _game.Server.Get<GuildBook>().Mine(player);
+            (guild.Details.LeaderMessage, guild.Details.LeaderMessageNotifications) = (words, [player.PlayerId]);
+            _game.Server.Get<GuildBook>().Save(player, guild);
+        });
+    }
+
+    [Fact]
     public void Whoever_reads_the_channel_of_a_war_goes_on_with_that_of_the_next_one_and_hears_what_was_said_before()
     {
         FoundGuild();
