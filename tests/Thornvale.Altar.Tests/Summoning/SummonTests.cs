@@ -33,8 +33,12 @@ public sealed class SummonTests : IDisposable
 
         _game.Click("Buy and summon");
         _game.Run(1);
+        var last = _game.Shown<SummonCard>().First().Rect;
         _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "Buy and summon").Object);
+        _game.Until(() => _game.Summon().Stage == OpenScrollStage.SENDING_REQUEST);
+        _game.ClickAt(last.ToWorld(last.Local.Center));
         _game.Run(.1);
+        Assert.Null(_game.Windows.TopModel); // those who leave can't be asked any more
         _game.Until(() => _game.Summon().Heroes.Count == 1 && _game.Summon().IsIdle);
         Assert.Equal(4500, _game.Owned("coin"));
         Assert.Contains(_game.App.Get<Gamestate>().HeroCollection.AllItems.Last().CreatureConfigId, _game.Summon().Heroes[0].CreatureConfigId);

@@ -39,7 +39,12 @@ public sealed class SummonCards : Component
         foreach (var card in _cards) card.Hide();
     }
 
-    public Tween Fade(float seconds) => _group.FadeTo(0, seconds);
+    /// <summary>Others are called, and nobody asks about these any more.</summary>
+    public void Leave()
+    {
+        _group.BlocksRaycasts = false;
+        _group.FadeTo(0, .4f);
+    }
 
     /// <summary>On to the next great hero, or to the end.</summary>
     public void Hurry()
@@ -75,7 +80,7 @@ public sealed class SummonCards : Component
     public async Task Show(CancellationToken cancel, bool hurry = false)
     {
         await _dressing;
-        (_group.Alpha, _hurry) = (1, hurry);
+        (_group.Alpha, _group.BlocksRaycasts, _hurry) = (1, true, hurry);
         foreach (var card in _dressed)
         {
             var appearing = card.Appear();

@@ -87,7 +87,7 @@ public sealed class SummonStage : Component
     /// <summary>The last ones leave, and the lights go down.</summary>
     public void Await()
     {
-        _cards.Fade(.4f);
+        _cards.Leave();
         _reveal.Hide();
         Introduce(null);
         _dusk.FadeTo(.5f, .4f);
