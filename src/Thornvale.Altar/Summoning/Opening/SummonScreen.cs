@@ -61,6 +61,7 @@ public sealed class SummonScreen : Component
     {
         _shown = null;
         _stage.Clear();
+        _heroes.Show([]); // or they would go on taking turns, and load their pictures
     }
 
     void ShowOffer(bool visible)
