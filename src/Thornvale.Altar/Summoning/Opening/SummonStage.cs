@@ -69,7 +69,7 @@ public sealed class SummonStage : Component
 
     public void Clear()
     {
-        _running?.Kill();
+        _running?.Kill(complete: true); // or all would stay where it was shaken to
         (_running, _skipped) = (null, false);
         _cards.Hide();
         _reveal.Hide();
@@ -243,7 +243,7 @@ public sealed class SummonStage : Component
     async Task Play(Sequence sequence, CancellationToken cancel)
     {
         _running = sequence;
-        await sequence.Wait(cancel);
+        await sequence.Wait(cancel, complete: true);
         if (_running == sequence) _running = null;
         cancel.ThrowIfCancellationRequested();
     }
