@@ -1,6 +1,4 @@
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Shop.Offers.Packs;
-using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Shop.Rows;
 
 namespace Thornvale.Shop.Offers;
@@ -39,7 +37,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         ShowPicture(content, [.. _cast.Of(content, items)]);
         ShowItems(content, items);
         var value = FirstOf("shop_offer_value_small", "shop_offer_value", "shop_offer_variant_badge");
-        _badge.SetActive(value.Length > 0 && HasBadge(item));
+        _badge.SetActive(value.Length > 0 && item.Kind.HasBadge(item.Package));
         _badgePicture.Show(content);
         _value.Value = value;
         _limit.Object.SetActive(item.DayLimit > 1); // what is there once says so when it is taken
@@ -90,14 +88,6 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         _items.Clear();
         _itemsForOthers?.Clear();
     }
-
-    /// <summary>A pack has a tag for it. Where the player chooses a set there is no place.</summary>
-    static bool HasBadge(ShopSpecialOfferItem item) => item.Kind switch
-    {
-        PackOffer => item.Package.Tags.Contains(ShopItemTags.VALUE_BADGE),
-        ChooseSetOffer => false,
-        _ => true,
-    };
 
     /// <summary>Of several variants the one that is this row's.</summary>
     static CrmWindowContent ContentOf(ShopSpecialOfferItem item) => item.Promotion.Content is CrmContentSpecialMultiOfferMessage several

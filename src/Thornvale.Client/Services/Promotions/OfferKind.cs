@@ -23,6 +23,9 @@ public class OfferKind(Type content, string tag = "")
     /// <param name="items">Those of its package.</param>
     public virtual IReadOnlyList<RewardItem> Arrange(CrmPromotion promotion, IReadOnlyList<RewardItem> items) => items;
 
+    /// <summary>Whether its row tells what the package is worth, where the offer says so.</summary>
+    public virtual bool HasBadge(ShopPackageBase package) => true;
+
     /// <summary>Kinds with rules of their own have a window of their own.</summary>
     public virtual OfferWindow CreateWindow(Offer offer, OfferSale sale) => new(offer, sale);
 

@@ -12,6 +12,9 @@ public sealed class PackOffer : OfferKind
 
     public PackOffer(string tag, GameConfig config) : base(typeof(CrmContentSpecialOfferMessage), tag) => (_config, Row, Art) = (config, "OfferRow", "OfferBox");
 
+    /// <summary>Packs have a tag for it.</summary>
+    public override bool HasBadge(ShopPackageBase package) => package.Tags.Contains(ShopItemTags.VALUE_BADGE);
+
     /// <summary>Scrolls first, then all that teaches heroes as one.</summary>
     public override IReadOnlyList<RewardItem> Arrange(CrmPromotion promotion, IReadOnlyList<RewardItem> items)
     {

@@ -18,6 +18,9 @@ public sealed class ChooseSetOffer : OfferKind
         (Row, Art) = ("OfferRow", "OfferPurpleBox");
     }
 
+    /// <summary>The pieces of the set take its place.</summary>
+    public override bool HasBadge(ShopPackageBase package) => false;
+
     public override IReadOnlyList<RewardItem> Arrange(CrmPromotion promotion, IReadOnlyList<RewardItem> items) =>
         [.. ((CrmContentChooseSetOfferMessage)promotion.Content).GetPieces(promotion.GetChosenSet(), _config.GearConfig), .. items];
 
