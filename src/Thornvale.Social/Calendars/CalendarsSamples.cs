@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Gallery;
 
 namespace Thornvale.Social.Calendars;
@@ -38,8 +39,9 @@ static class CalendarsSamples
         return panel;
     }
 
-    public static PlaytimeRewardsPanel Playtime(PlaytimeRewardsPanel panel, Gamestate gamestate, IServerClock clock)
+    public static PlaytimeRewardsPanel Playtime(PlaytimeRewardsPanel panel, Gamestate gamestate, PurchaseService store, IServerClock clock)
     {
+        store.SetState(StoreState.READY, new());
         gamestate.Calendars.ResetTimestamp = clock.CurrentServerTime + 26_000;
         (gamestate.PlaytimeRewards.SyncedTime, gamestate.PlaytimeRewards.ClaimedRewards) = (1000, [1]);
         return panel;

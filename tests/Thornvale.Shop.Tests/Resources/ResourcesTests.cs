@@ -72,6 +72,14 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_promised_free_days_where_none_can_be_had()
+    {
+        _game.Do(() => _game.App.Get<AccountBoostWindow>().Open("VIP", new(), isSold: false).Forget());
+        _game.Run(1);
+        Assert.Contains("Patrons get more experience and more coins from victories.", _game.Texts());
+    }
+
+    [Fact]
     public void Dragon_food_of_all_grades_counts()
     {
         Give(("meat_1", 1), ("meat_5", 2), ("fruit_2", 4), ("dragon_essence", 8));

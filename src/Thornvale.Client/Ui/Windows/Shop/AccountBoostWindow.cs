@@ -48,6 +48,8 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
             };
         }
 
-        bool IsFirst() => name == "vip" && gamestate.Subscriptions.AllItems.All(subscription => subscription.Status == SubscriptionStatus.UNDEFINED);
+        // Only a subscription begins with days that cost nothing.
+        bool IsFirst() => name == "vip" && canBuy && !switches.IsFeatureActive(Features.PRIME_BOOST)
+            && gamestate.Subscriptions.AllItems.All(subscription => subscription.Status == SubscriptionStatus.UNDEFINED);
     }
 }
