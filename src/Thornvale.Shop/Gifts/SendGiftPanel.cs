@@ -20,7 +20,7 @@ public sealed class SendGiftPanel(GiftsSendingSceneParameters parameters, SendGi
     public WebContent Help { get; } = help.SetTargetContent(WebViewHelpContent.GIFTS_SENDING);
     public UserDetailsBaseInfo Receiver => players.GetUserDetails(_receiverId, UserDetails.Sections.BaseInfo).BaseInfo ?? UserDetails.Empty(_receiverId).BaseInfo!;
     /// <summary>A link may name anybody.</summary>
-    public bool HasReceiver => gifts.CanSendGift(_receiverId) && !players.IsNobody(_receiverId);
+    public bool HasReceiver => gifts.CanReceiveGift(_receiverId) && !players.IsNobody(_receiverId);
     public IReadOnlyList<SendGiftOffer> Items { get => HasReceiver ? field : []; private set; } = [];
     public bool UpdateInProgress { get; private set; }
 

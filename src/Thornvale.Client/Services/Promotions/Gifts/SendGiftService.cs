@@ -8,8 +8,11 @@ namespace Thornvale.Client.Services.Promotions.Gifts;
 public sealed class SendGiftService(CheckGiftOfferAvailabilityMessage checkAvailability, Gamestate gamestate, UserDetailsService players,
     ApplicationNavigation navigation, SendGiftAnalyticsHelper analytics)
 {
+    /// <summary>Nobody is led to gifts where there are none.</summary>
+    public bool CanSendGift(int targetUserId) => CanReceiveGift(targetUserId) && GetSendGiftsPromotions().Count > 0;
+
     /// <summary>Computed players have no use for them.</summary>
-    public bool CanSendGift(int targetUserId) => targetUserId > 0 && targetUserId != gamestate.HeroId;
+    public bool CanReceiveGift(int userId) => userId > 0 && userId != gamestate.HeroId;
 
     /// <summary>Leads to the screen where the player chooses one for him.</summary>
     /// <param name="source">"guild", or "chat_" and its channel: for the statistics.</param>
