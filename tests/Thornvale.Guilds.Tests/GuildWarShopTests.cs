@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Guilds.War;
 
 namespace Thornvale.Guilds.Tests;
@@ -70,14 +71,17 @@ public sealed class GuildWarShopTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_the_choice_of_heroes_for_the_yards_comes_back_to_her_squad_once()
+    public void Whoever_leaves_the_choice_of_heroes_for_the_yards_finds_it_as_she_has_left_it()
     {
-        var feature = _game.App.Get<GuildWarsFeature>();
+        var (feature, screen) = (_game.App.Get<GuildWarsFeature>(), _game.App.Get<RootSceneHelper>());
         _game.Answer("Castle", "New squad (0/3)", "Choose heroes");
+        var editor = Assert.IsType<HeroesEditPanel>(screen.GetActivePanel());
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.ARENA).Forget());
         _game.Run(3);
         GoBack();
-        Assert.Equal(GuildWarsFeaturePanel.ADD_TEAM, feature.Current);
+        Assert.Same(editor, screen.GetActivePanel());
+        GoBack();
+        Assert.IsType<GuildWarAddTeamPanel>(screen.GetActivePanel());
         GoBack();
         Assert.Equal(GuildWarsFeaturePanel.CASTLE, feature.Current);
     }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Arena.Pvp;
 
@@ -26,25 +27,21 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
         var entry = service.PvpTemporaryLocked || arena.Current.IsSignedUp ? Result.Ok : await arena.Current.SignUp();
         if (service.PvpTemporaryLocked || !entry.Success)
         {
+            back.SetActiveFeature(ApplicationFeatures.PVP, null);
+            back.ResetCurrentFeature(); // also for whoever comes back to the choice of his defence
             await rootSceneHelper.SetupDefault(lockedPvp(), showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: false, Currencies);
             if (!entry.Success) WindowsHelper.PushErrorWindow(windowStack, entry.Error).Forget();
             return;
         }
-        mainPanel.SwitchTab((PvpTab)(parameters as PvpSceneParameters ?? new()).TabId);
         _changes = signals.Subscribe<OnGamestateChangedSignal>(() => Arrange().Forget());
         mainPanel.OnChange += ShowCurrencies;
-        await Arrange();
+        await Show(parameters ?? new PvpSceneParameters());
     }
 
-    public override Task Restart(object? parameters)
-    {
-        if (parameters is PvpSceneParameters { TabId: var tab }) mainPanel.SwitchTab((PvpTab)tab);
-        return Task.CompletedTask;
-    }
+    public override Task Restart(object? parameters) => _changes == null ? Task.CompletedTask : Show(parameters);
 
     public override Task TearDown()
     {
-        back.RemoveRestoreAction(Return);
         _changes?.Dispose();
         mainPanel.OnChange -= ShowCurrencies;
         (_changes, _shown) = (null, null);
@@ -57,20 +54,21 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
 
     object Panel => CanShowCycleEndPanel ? cycleEndPanel : mainPanel;
 
-    /// <summary>It covers the arena until the player goes back.</summary>
-    public Task OpenEditor(object editor)
+    /// <summary>It covers the arena until the player goes back. From elsewhere he comes back to it, and finds it as he has left it.</summary>
+    public Task OpenEditor(TeamEditPanel editor)
     {
-        back.PushRestoreAction(Return);
-        return rootSceneHelper.SetupFullScreen(editor);
+        back.PushActiveFeature(editor);
+        return Show(editor);
     }
-
-    void Return() => Show().Forget();
 
     void ShowCurrencies() => currencies.SetVisible(Currencies);
 
-    Task Show()
+    /// <param name="parameters">A tab or an editor. Otherwise the tab stays as it is.</param>
+    Task Show(object? parameters = null)
     {
+        if (parameters is PvpSceneParameters { TabId: var tab }) mainPanel.SwitchTab((PvpTab)tab);
         _shown = Panel;
-        return rootSceneHelper.SetupDefault(_shown, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
+        return parameters is TeamEditPanel editor ? rootSceneHelper.SetupFullScreen(editor)
+            : rootSceneHelper.SetupDefault(_shown, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
     }
 }

@@ -94,6 +94,13 @@ public sealed class PvpTests : IDisposable
         Answer("Ready");
         Answer("OK");
         Assert.Same(editor, Panel);
+
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.ARENA).Forget());
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.HearNews();
+        _game.Run(2);
+        Assert.Same(editor, Panel); // as the player has left it
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
         _game.Run(1);
         Assert.IsType<PvpMainPanel>(Panel);

@@ -57,7 +57,7 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     /// <summary>The player attacks himself.</summary>
     public void OpenTestBattle() => navigation.StartArenaTestBattleMode(new() { Enemy = Team });
 
-    Task Open(object editor, string action)
+    Task Open(TeamEditPanel editor, string action)
     {
         Report(action);
         return feature.Value.OpenEditor(editor);

@@ -18,7 +18,6 @@ public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager b
 
     public override async Task TearDown()
     {
-        feature.ForgetEditor();
         await finish.Leave();
         foreach (var bundle in Art) bundles.ReleaseBundle(bundle, this);
     }

@@ -7,18 +7,16 @@ namespace Thornvale.Guilds.War;
 public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<GuildWarBottomBar> bottomBar, BackButtonManager backButton,
     RootSceneHelper rootSceneHelper, GuildWarService war, GuildWarFieldsService fields, IServerClock clock)
 {
-    Action? _leaveEditor;
-
     public GuildWarsFeaturePanel Current { get; private set; }
 
     public event Action? Changed;
 
     public bool Exists(GuildWarsFeaturePanel panel) => panels.Value.Any(model => model.Panel == panel);
 
-    public Task Open(GuildWarsFeaturePanel panel, object? parameters = null)
+    public Task Open(GuildWarsFeaturePanel panel, object? parameters = null, object? editor = null)
     {
         if (panel == Current && parameters == null) return Task.CompletedTask;
-        var target = new GuildWarsSceneParameters(panel, parameters);
+        var target = new GuildWarsSceneParameters(panel, parameters, editor);
         if (!target.Equals(backButton.GetActiveParameters())) backButton.PushActiveFeature();
         return Show(target);
     }
@@ -33,20 +31,6 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
     /// <summary>Squads on a field are placed until it can be fought for.</summary>
     public Task OpenField(FieldIdType field) => Open(FIELD_TEAMS_EDIT, field);
 
-    /// <summary>Changes a part of what the current screen shows, and leads back there.</summary>
-    public Task OpenEditor(object editor)
-    {
-        if (backButton.GetActiveParameters() is GuildWarsSceneParameters here) backButton.PushRestoreAction(_leaveEditor = () => Show(here).Forget());
-        return rootSceneHelper.SetupFullScreen(editor);
-    }
-
-    /// <summary>Whoever goes on from an editor to another feature comes back to the screen before it, and not twice.</summary>
-    public void ForgetEditor()
-    {
-        if (_leaveEditor != null) backButton.RemoveRestoreAction(_leaveEditor);
-        _leaveEditor = null;
-    }
-
     /// <summary>Without a step to come back to.</summary>
     public async Task Show(GuildWarsSceneParameters target)
     {
@@ -57,7 +41,7 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
         var panel = panels.Value.First(model => model.Panel == Current);
         panel.Setup(target.Parameters);
         Changed?.Invoke();
-        await (panel.IsFullScreen ? rootSceneHelper.SetupFullScreen(panel, isPlusVisible: true)
+        await (target.Editor != null || panel.IsFullScreen ? rootSceneHelper.SetupFullScreen(target.Editor ?? panel, isPlusVisible: true)
             : rootSceneHelper.SetupDefault(panel, bottomBar.Value, showTopBar: false, isPlusVisible: true));
     }
 

@@ -81,10 +81,12 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
         return team;
     }
 
-    public Task ShowHeroesSelector(int place = -1) => CanEdit ? feature.OpenEditor(Editing.EditHeroes(place)) : WarnBlocked();
-    public Task ShowDragonSelector() => CanEdit ? feature.OpenEditor(Editing.EditDragon()) : WarnBlocked();
+    public Task ShowHeroesSelector(int place = -1) => Open(Editing.EditHeroes(place));
+    public Task ShowDragonSelector() => Open(Editing.EditDragon());
     public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.GUILD_WAR_EDIT_TEAM);
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : input.ShowDragon(Dragon);
+
+    Task Open(TeamEditPanel editor) => CanEdit ? feature.Open(Panel, Place, editor) : WarnBlocked();
 
     Task WarnBlocked()
     {
