@@ -35,7 +35,7 @@ public sealed class SendGiftPanelPresenter : PanelBase<SendGiftPanel>
     void Refresh()
     {
         _player.Setup(Model.Receiver);
-        _name.Value = Model.HasReceiver ? Model.Receiver.Username : "";
+        _name.Value = Model.HasReceiver ? Text.Escape(Model.Receiver.Username) : "";
         _loading.SetActive(Model.UpdateInProgress && Model.Items.Count == 0);
         _title.SetActive(Model.HasReceiver && Model.Items.Count > 0);
         _none.Object.SetActive(!_title.ActiveSelf && !_loading.ActiveSelf);

@@ -25,7 +25,7 @@ public sealed class PlayerInfoPanelPresenter : PanelBase<PlayerInfoPanel>
             hero.Clicked = () => Model.ShowHero(slot).Forget();
         }
         _leaderSkill.Setup(Model.Heroes.ElementAtOrDefault(opponent.DefenseTeam.LeaderSlot));
-        _nickname.Title = opponent.ProfileInfo.Username;
+        _nickname.Title = Text.Escape(opponent.ProfileInfo.Username);
         _player.Setup(opponent.ProfileInfo);
         _currentLeague.Setup(Model.LeagueId);
         _teamPower.Value = _texts.FormatAsNumber(opponent.DefenseTeam.TeamPower);

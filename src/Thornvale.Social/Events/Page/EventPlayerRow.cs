@@ -19,7 +19,7 @@ public sealed class EventPlayerRow : Component
     public void Show(EventPlayer player, Action<RewardItem> showReward)
     {
         _place.Setup(player.Place - 1);
-        (_name.Value, _points.Value, _power.Value) = (player.Name, _texts.FormatAsNumber(player.Points), _texts.FormatAsNumber(player.Power));
+        (_name.Value, _points.Value, _power.Value) = (Text.Escape(player.Name), _texts.FormatAsNumber(player.Points), _texts.FormatAsNumber(player.Power));
         _halo.SetActive(player.IsMe);
         _powerGroup.SetActive(player.Power > 0);
         _prize.Object.SetActive(player.Prize != null);

@@ -26,7 +26,7 @@ public sealed class PlayerRow : Component
         _clicked = clicked;
         player.ProfileInfo.CurrentLeagueId = _config.PvpLeaguesConfig.GetLeague(player.ArenaPoints, player.RankPlace)?.Id ?? "";
         _player.Setup(player.ProfileInfo);
-        _name.Value = player.ProfileInfo.Username;
+        _name.Value = Text.Escape(player.ProfileInfo.Username);
         _power.Value = _texts.FormatAsNumber(player.DefenseTeam.TeamPower);
         _points.Value = _texts.FormatAsNumber(player.ArenaPoints);
         _league.Setup(player.ProfileInfo.CurrentLeagueId);
