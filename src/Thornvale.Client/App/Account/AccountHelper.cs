@@ -31,7 +31,7 @@ public sealed class AccountHelper(ApplicationLifeCycle lifeCycle, AccountLifeCyc
         {
             lifeCycle.Pause();
             try { outcome = await (method == SignInMethod.FACEBOOK ? accounts.LinkFacebook(questions) : accounts.LinkDefaultSocial(questions)); }
-            finally { if (outcome != AccountLinkResult.RESTORED_ACCOUNT) lifeCycle.Resume(); } // otherwise the game connects anew
+            finally { lifeCycle.Resume(); }
             return outcome;
         });
         var (success, attempts) = (outcome >= AccountLinkResult.SUCCEEDED, outcome is AccountLinkResult.FAILED or AccountLinkResult.SUCCEEDED ? 0 : 1);

@@ -39,11 +39,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     {
         gamestate.GameProperties.PropertiesChanged += properties => setGameProperties.Send(new() { GameProperties = new(properties) }, _ => { });
         logicReloaded.OnResponse += _ => ReloadLogic().Forget();
-        accountLifeCycle.OnAccountRestored += () =>
-        {
-            notifications.CancelAllNotifications(); // they are of the account that he has left
-            FullReconnect().Forget();
-        };
+        accountLifeCycle.OnAccountRestored += () => FullReconnect().Forget();
         accountLifeCycle.OnAccountDiscarded += AbortReconnect;
         reachability.ReachableChanged += NetworkReachabilityChanged;
         signalBus.Subscribe<MaintananceModeStart>(StartMaintenance);
