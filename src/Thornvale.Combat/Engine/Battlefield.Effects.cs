@@ -38,12 +38,15 @@ public sealed partial class Battlefield
 
     void ProcessRequest(InvokeSkillRequest request, List<IBattleFieldAction> actions)
     {
-        var (allies, opponents) = _context.GetTeams(request.Invoker.Team);
-        if (!SkillTargetingHandler.HasValidTargets(request.Invoker, request.Skill, allies, opponents, ignoreTaunts: !request.AllowTaunts))
+        var (skill, (allies, opponents)) = (request.Skill, _context.GetTeams(request.Invoker.Team));
+        var meantFor = skill.RequireDefenderTarget ? request.OpponentTarget : skill.RequireAttackerTarget ? request.AllyTarget : null;
+        // Whoever it is meant for may have fallen since, or have nothing to lose. Then nobody else stands in for him.
+        if ((meantFor != null && !skill.ValidTarget(meantFor)) ||
+            !SkillTargetingHandler.HasValidTargets(request.Invoker, skill, allies, opponents, ignoreTaunts: !request.AllowTaunts))
             return;
         if (_reactionDepth > DeepestReaction || _servedSkills >= MostReactions)
         {
-            Log.Error($"[BATTLE] Endless reactions: {request.Skill.Config.SkillId}", $"invoker: {request.Invoker}");
+            Log.Error($"[BATTLE] Endless reactions: {skill.Config.SkillId}", $"invoker: {request.Invoker}");
             return;
         }
         _servedSkills++;

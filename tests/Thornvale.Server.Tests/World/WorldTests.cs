@@ -252,17 +252,6 @@ public class WorldTests
             part.Scope is SkillScope.ATTACKER_TARGET_EXCLUDE_SELF or SkillScope.ATTACKER_RANDOM_EXCLUDE_SELF or SkillScope.ATTACKER_ALL_EXCLUDE_SELF;
     }
 
-    /// <summary>A skill that can do nothing to its target looks for another one: what is meant for whoever struck, or was hit, would meet his friends.</summary>
-    [Fact]
-    public void What_answers_a_hit_meets_nobody_else() => Assert.Empty(
-        from ability in Config.PassiveAbilitiesConfig.PassiveAbilities
-        where ability.Category == "on_block_attack" || ability.Category.StartsWith("when_")
-        let skill = Config.SkillsConfig.GetSkillConfig(ability.SkillId)
-        where skill is { Scope: SkillScope.DEFENDER_TARGET }
-        where !ability.Condition.Contains("target.alive")
-            || (skill is ManaSkillConfig { ManaFactor: < 0 } && !ability.Condition.Contains("target.mana"))
-        select ability.PassiveAbilityId);
-
     /// <summary>Whoever pays for a level of a skill or relic reads what got better.</summary>
     [Fact]
     public void Every_level_of_a_skill_says_what_it_betters()

@@ -25,7 +25,7 @@ sealed class CounterattackEffectTrigger(CreatureBattleState invoker, TriggerRule
             _lastAttacker = battleEvent.Creature;
             _hits.Counter += battleEvent.Results.Hits;
         }
-        else if (skill != null && invoker.Alive && _lastAttacker is { Alive: true } && Rule.Applies(_lastAttacker))
+        else if (skill != null && invoker.Alive && _lastAttacker != null && Rule.Applies(_lastAttacker))
         {
             battleEvent.Requests.Add(new InvokeSkillRequest
             {

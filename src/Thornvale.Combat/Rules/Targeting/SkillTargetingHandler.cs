@@ -126,14 +126,15 @@ public static class SkillTargetingHandler
         if (valid.Count == 0)
             return [];
         var range = SkillRangeHelper.GetRange(skill);
+        // Taunts draw what is meant for one. What is meant for all reaches the others also where it can do nothing to whoever taunts.
+        if (range == SkillRange.AREA_OF_EFFECT)
+            return [.. valid.Select(target => new SkillTarget(target, skill.Config) { Selected = true })];
         var pickable = GetPickableTargets(invoker, skill, team, valid, ignoreTaunts);
-        // Taunts draw single attacks. What is meant for all reaches the others also where it can do nothing to whoever taunts.
-        if (pickable.Count == 0 && range != SkillRange.AREA_OF_EFFECT)
+        if (pickable.Count == 0)
             return [];
         return range switch
         {
             SkillRange.CHAIN => PickChain(skill, valid, FindFirst() ?? valid[0]),
-            SkillRange.AREA_OF_EFFECT => [.. valid.Select(target => new SkillTarget(target, skill.Config) { Selected = true })],
             _ when PickAtRandom(skill) => [Main(pickable[random.Next(pickable.Count)], skill)],
             _ when FindFirst() is { } target => [new SkillTarget(target, skill.Config) { Selected = target == preferred, MainTarget = true }],
             _ => [],

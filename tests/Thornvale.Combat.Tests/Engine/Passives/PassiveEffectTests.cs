@@ -115,6 +115,21 @@ public class PassiveEffectTests
         Assert.True(battle.Creature(-1).Taunt);
     }
 
+    /// <summary>Two thieves want the attacker's last mana.</summary>
+    [Fact]
+    public void Nobody_stands_in_for_whoever_has_nothing_left_to_lose()
+    {
+        _arena.Skill(new ManaSkillConfig { SkillId = "steal", Type = SkillType.MANA, Scope = SkillScope.DEFENDER_TARGET, ManaFactor = -0.5f });
+        var thief = _arena.Passive(new PassiveAbilityConfig { Category = "when_ally_attacked_target_attacker", SkillId = "steal" });
+        var (attacker, bystander) = (_arena.Enemy(100), _arena.Enemy(1));
+        attacker.ManaGainFactor = bystander.ManaGainFactor = 0;
+        var battle = _arena.Start([_arena.Hero(1), _arena.Hero(1, passives: thief), _arena.Hero(1, passives: thief)], [attacker, bystander]);
+        battle.StepTo<StartTurnAction>();
+        (battle.Creature(-1).Mana, battle.Creature(-2).Mana) = (20, 50);
+        battle.StepTo<EndTurnAction>();
+        Assert.Equal((0, 50), (battle.Creature(-1).Mana, battle.Creature(-2).Mana));
+    }
+
     [Fact]
     public void The_death_of_a_boss_takes_its_wave_along()
     {
