@@ -63,6 +63,7 @@ public sealed partial class Battlefield
             return;
         if (_context.ReviveStage == ReviveStage.ACCEPTED)
         {
+            _interrupts.Clear(); // whoever gave up while the last hero fell has thought better of it
             var action = new ReviveAction();
             foreach (var hero in HeroTeam.AllCreatures())
             {

@@ -67,6 +67,7 @@ public class BattlefieldTests
         battle.StepTo<WaveStarted>();
         battle.ProcessDebugRequest(new KillTeamDebugRequest(BattleTeam.HEROES, CreatureBattleStateChangesLogger.DEBUG_PANEL_SOURCE_ID));
         battle.Creature(1).Unrecoverable = true;
+        battle.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS)); // he gave up a moment before
 
         Assert.IsType<AskForReviveAction>(Assert.Single(battle.Step()));
         Assert.Empty(battle.Step());
@@ -75,6 +76,7 @@ public class BattlefieldTests
         {
             Assert.IsType<ReviveAction>(Assert.Single(battle.Step()));
             Assert.All(battle.HeroTeam.AllCreatures(), hero => Assert.Equal((true, 1000, 100), (hero.Alive, hero.Health, hero.Mana)));
+            Assert.DoesNotContain(battle.Step(), action => action is EndGameAction);
             battle.ProcessDebugRequest(new KillTeamDebugRequest(BattleTeam.HEROES, 0));
         }
         else
