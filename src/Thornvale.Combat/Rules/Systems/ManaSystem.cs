@@ -95,7 +95,7 @@ public static class ManaSystem
             var crowd = Math.Max(0, colors[(int)ally.Creature.Color] - 2);
             var share = ally == attacker ? 1 : config.PassiveManaGainFactor - crowd * config.PassiveManaDiminishingFactor;
             var mana = Rounding.ToInt(share * ally.ManaGainFactor * TilesFor(ally.Creature.Color, tiles));
-            if (mana >= 1)
+            if (mana >= 1 && !ally.ManaGainBlocked)
                 ApplyManaFromCollectTile(ally, mana, ally.Id, config, changes);
         }
     }

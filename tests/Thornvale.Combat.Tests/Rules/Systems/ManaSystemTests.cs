@@ -41,10 +41,11 @@ public class ManaSystemTests
             _battle.Hero(color: TileColor.RED);
         _battle.Hero(color: TileColor.NEUTRAL);
         _battle.Hero(color: TileColor.GREEN).ManaGainFactor = 0;
+        _battle.Hero(color: TileColor.BLUE).ManaGainBlocked = true;
         var config = new BattlefieldConfig { PassiveManaGainFactor = 1, PassiveManaDiminishingFactor = 0.25f };
         ManaSystem.ApplyDiminishingManaPerCollectedTile(
             attacker, Tiles((TileColor.RED, 8), (TileColor.BLUE, 5), (TileColor.GREEN, 3), (TileColor.NEUTRAL, 9)), config, _battle.Changes);
-        Assert.Equal([5, 6, 6, 6, 16, 0], _battle.HeroTeam.AllCreatures().Select(hero => hero.Mana));
+        Assert.Equal([5, 6, 6, 6, 16, 0, 0], _battle.HeroTeam.AllCreatures().Select(hero => hero.Mana));
     }
 
     [Fact]
