@@ -76,6 +76,8 @@ sealed class SkillReader(SkillsConfig skills)
             Rarity = rarity,
             Scope = elements[0].Scope,
             ElementIds = [.. elements.Select(element => element.SkillId)],
+            // The fallen can be counted, too, but nobody uses a skill on them for that.
+            TargetRequireAll = elements.Exists(element => element.Type is SkillType.CHANGE_COUNTER or SkillType.SET_COUNTER),
         });
         skills.Skills.AddRange(elements);
     }

@@ -435,6 +435,45 @@ public class WorldTests
         Assert.True(SkillTargetingHandler.HasValidTargets(heroes[0], battle.HeroTeam, battle.EnemyTeam));
     }
 
+    /// <summary>She counts whom she has played with, and anybody can be counted.</summary>
+    [Fact]
+    public void Sekhara_swipes_at_the_weakest_who_still_stands()
+    {
+        var battle = Begin(["hagar", "barley"], "titan-sekhara");
+        var heroes = battle.HeroTeam.AllCreatures();
+        (heroes[0].Alive, heroes[0].Health, heroes[1].Health) = (false, 0, heroes[1].Health / 2);
+        var targets = battle.EnemyTeam.AllCreatures()[0].InvokeSkill(new(battle.EnemyTeam, battle.HeroTeam), new());
+        Assert.Equal(heroes[1], Assert.Single(targets).CreatureBattleState);
+    }
+
+    [Fact]
+    public void Two_cups_bring_somebody_back_twice()
+    {
+        var battle = Begin(["brannoc", "barley", "hagar"], "tusk-grunt", "relic_grail");
+        var hero = battle.HeroTeam.AllCreatures()[2];
+        var lives = new List<bool>();
+        for (var fall = 0; fall < 3; fall++)
+        {
+            hero.SetHealth(0);
+            for (var turn = battle.TurnIndex; battle.TurnIndex < turn + 2;) battle.Process();
+            lives.Add(hero.Alive);
+        }
+        Assert.Equal([true, true, false], lives);
+    }
+
+    /// <summary>Everybody has an immense health, and the first two heroes such an ability more.</summary>
+    static IBattlefield Begin(string[] heroes, string enemy, params string[] abilities)
+    {
+        var (team, enemies) = (World.Battles.CreateTeam(heroes, 30), World.Battles.CreateTeam([enemy], 30, isEnemy: true));
+        foreach (var creature in (Creature[])[.. team.GetAllCreatures(), .. enemies.GetAllCreatures()])
+            creature.Health = creature.StartHealth = int.MaxValue / 4;
+        foreach (var hero in team.GetAllCreatures().Take(2)) hero.PassiveAbilities = [.. hero.PassiveAbilities, .. abilities];
+        var battle = World.Battlefields.Create().WithRandom(new BattleRandom(1)).Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true })
+            .WithPlayerTeam(team, []).WithEnemyTeam(enemies, []).BuildAndSetup([], false);
+        while (battle.TurnIndex == 0) battle.Process();
+        return battle;
+    }
+
     sealed class ErrorList : ICrashLog
     {
         public List<string> Lines { get; } = [];
