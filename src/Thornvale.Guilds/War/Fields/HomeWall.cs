@@ -22,7 +22,8 @@ public sealed class HomeWall : Component
         _buttons.Subscribe(() => _item);
     }
 
-    Task ShowTrap() => _item.Squad?.Trap is { } trap ? _squads.ShowTrap(trap) : Task.CompletedTask;
+    /// <summary>Where there is none, it is a slow click.</summary>
+    Task ShowTrap() => _item.Squad?.Trap is { } trap ? _squads.ShowTrap(trap) : _item.ChooseTrap?.Invoke() ?? Task.CompletedTask;
 
     /// <param name="wordsIds">What the sheep says that looks after a field without squads; empty where it isn't needed.</param>
     public void Show(WarSquadItem item, string wordsIds)

@@ -60,6 +60,23 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(["done", "why"], _heard);
     }
 
+    [Theory]
+    [InlineData("", true, "clicked")]
+    [InlineData("hagar", true, "told")]
+    [InlineData("hagar", false, "clicked")]
+    public void A_place_that_tells_no_more_takes_a_slow_click_for_a_click(string hero, bool tells, string heard)
+    {
+        var place = _game.Show<DefenseSlotPresenter>();
+        place.Refresh(hero);
+        place.Clicked = () => _heard.Add("clicked");
+        if (tells) place.LongPressed = () => _heard.Add("told");
+        var center = place.Rect.WorldBox.Center;
+        _game.Drag(center, center, release: false);
+        _game.Run(1);
+        _game.Game.Input.Up();
+        Assert.Equal([heard], _heard);
+    }
+
     [Fact]
     public void Only_the_selected_storage_shows_its_number()
     {

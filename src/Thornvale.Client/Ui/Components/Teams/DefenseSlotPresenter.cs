@@ -41,6 +41,6 @@ public sealed class DefenseSlotPresenter : Component
     protected override void Awake()
     {
         _button.Clicked += () => Clicked?.Invoke();
-        _button.LongPressed += () => (string.IsNullOrEmpty(_shown) ? Clicked : LongPressed)?.Invoke(); // where nobody stands, it is a slow click
+        _button.LongPressed += () => (string.IsNullOrEmpty(_shown) ? Clicked : LongPressed ?? Clicked)?.Invoke(); // where it tells no more, it is a slow click
     }
 }
