@@ -4,10 +4,8 @@ namespace Thornvale.Heroes.Relics;
 
 /// <summary>Raises a relic level by level.</summary>
 public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Gamestate gamestate, GameConfig config, WindowStack windowStack,
-    ToastManager2 toastManager, CurrencyPanel2 currencyPanel, AnalyticsManager analytics) : ISelectableModel, IQuestion<bool>
+    ToastManager2 toastManager, CurrencyPanel2 currencyPanel, AnalyticsManager analytics) : SelectableModelBase, IQuestion<bool>
 {
-    IReadOnlyList<Currency> _currenciesBefore = [];
-
     public event Action? OnUpgraded;
 
     public RelicData Relic { get; private set; } = relic;
@@ -16,18 +14,7 @@ public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Ga
     public Price? Price => relics.GetUpgradePrice(Relic);
     public bool CanPay => Price is { } price && gamestate.GameItems.CanPay(price);
 
-    public void Selected()
-    {
-        _currenciesBefore = currencyPanel.VisibleCurrencies;
-        currencyPanel.SetVisible([CurrencyType.RELIC_UPGRADE_MATERIAL]);
-        currencyPanel.Highlighted = true;
-    }
-
-    public void Deselected()
-    {
-        currencyPanel.Highlighted = false;
-        currencyPanel.SetVisible(_currenciesBefore);
-    }
+    public override void Selected() => DisposeOnDeselect(currencyPanel.Light(CurrencyType.RELIC_UPGRADE_MATERIAL));
 
     public async Task<Result> UpgradeAction()
     {

@@ -116,15 +116,8 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         var (run, offer) = (Run!, repeats.GetOffer());
         repeats.Report(offer, GuildEvents.Parameters.TITAN_SWIPE, GuildEvents.Action.VIEW);
         var window = new TitanRepeatWindow(Services.WindowStack, resources, Services.Navigation, Services.Input, repeats, offer, () => Repeat(run, offer));
-        var shown = currencies.VisibleCurrencies;
-        currencies.SetVisible([CurrencyType.GOLD, .. TeamCurrencies]);
-        currencies.Highlighted = true;
-        try { await Services.WindowStack.Ask(window); }
-        finally
-        {
-            currencies.Highlighted = false;
-            currencies.SetVisible(shown);
-        }
+        using var lit = currencies.Light([CurrencyType.GOLD, .. TeamCurrencies]);
+        await Services.WindowStack.Ask(window);
     }
 
     async Task<Result> Repeat(BattleRun run, GuildTitanDuplicationDetails offer)

@@ -38,6 +38,20 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
     public void Dispose() => _gamestateChanges?.Dispose();
 
     public void SetVisible(IReadOnlyList<Currency> currencies) => Change(() => VisibleCurrencies = [.. currencies]);
+
+    /// <summary>Lights up what the player may spend now, before a window, until the result is disposed of.</summary>
+    public IDisposable Light(params Currency[] currencies)
+    {
+        var shown = VisibleCurrencies;
+        SetVisible(currencies);
+        Highlighted = true;
+        return new GenericDisposable(() =>
+        {
+            Highlighted = false;
+            SetVisible(shown);
+        });
+    }
+
     public void SetInteractable(bool interactable) => Change(() => Interactable = interactable);
     public void Hide() => Change(() => IsVisible = false);
     public void Restore() => Change(() => IsVisible = true);

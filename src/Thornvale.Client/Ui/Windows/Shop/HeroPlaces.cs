@@ -41,24 +41,15 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
     /// <summary>For gems or for coins. Meanwhile the player sees what he has of both.</summary>
     async Task<ConfirmWindow2.ActionType> Ask(SlotsExtenstion extension, int storageIndex)
     {
-        var (place, shown) = (storageIndex == 0 ? "collection" : "storage", currencies.VisibleCurrencies);
-        currencies.SetVisible([CurrencyType.COIN, CurrencyType.GOLD]);
-        currencies.Highlighted = true;
-        try
+        var place = storageIndex == 0 ? "collection" : "storage";
+        using var lit = currencies.Light(CurrencyType.COIN, CurrencyType.GOLD);
+        return await windowStack.Ask(new ConfirmWindow2(windowStack)
         {
-            return await windowStack.Ask(new ConfirmWindow2(windowStack)
-            {
-                Title = $"heroes.expand_{place}.title",
-                Message = $"heroes.expand_{place}.description",
-                MessageParameters = [texts.FormatAsNumber(heroes.GetNextCollectionExpandSize(storageIndex))],
-                Option1 = ButtonConfigHelper.BuyHard(extension.cost.HardCurrency),
-                Option2 = ButtonConfigHelper.BuySoft(extension.cost.SoftCurrency),
-            });
-        }
-        finally
-        {
-            currencies.Highlighted = false;
-            currencies.SetVisible(shown);
-        }
+            Title = $"heroes.expand_{place}.title",
+            Message = $"heroes.expand_{place}.description",
+            MessageParameters = [texts.FormatAsNumber(heroes.GetNextCollectionExpandSize(storageIndex))],
+            Option1 = ButtonConfigHelper.BuyHard(extension.cost.HardCurrency),
+            Option2 = ButtonConfigHelper.BuySoft(extension.cost.SoftCurrency),
+        });
     }
 }
