@@ -167,7 +167,7 @@ public sealed class DaysTests : IDisposable
         _game.Click("Take");
         _game.Until(() => State.GameItems.GetAmount("default_energy") == energy + 4);
         var playtime = _game.App.Get<PlaytimeRewardsService>();
-        Assert.Equal((true, false, true), (playtime.IsRewardClaimed(1), playtime.AreAnyRewardsToClaim(), playtime.DoesNextRewardExist()));
+        Assert.Equal((true, false, true), (playtime.IsRewardClaimed(1), playtime.AreAnyRewardsToClaim(), playtime.GetNextReward() != null));
         Assert.InRange(playtime.OverallDailySessionTime, 300, 310);
         Open(navigation => navigation.OpenLobby(), "Campaign");
         _game.Run(2);

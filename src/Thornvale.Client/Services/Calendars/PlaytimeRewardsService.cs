@@ -32,7 +32,6 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
     public bool IsPrimeActive() => gamestate.Commander.VipBoost is { Active: true };
     public bool IsTierAchieved(int id) => Tiers.Find(tier => tier.Id == id) is { } tier && IsReached(tier);
     public bool AreAnyRewardsToClaim() => Tiers.Exists(tier => IsReached(tier) && !IsRewardClaimed(tier.Id));
-    public bool DoesNextRewardExist() => GetNextReward() != null;
     public PlaytimeReward? GetNextReward() => Tiers.Find(tier => !IsReached(tier));
 
     /// <summary>In seconds; 0 when all are reached.</summary>
