@@ -163,8 +163,10 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal(closed.Details.MembersIds.Append(_bert.Id).Except([companion]), (await GuildOf(_bert)).MembersIds);
     }
 
-    [Fact]
-    public async Task Whoever_was_here_when_the_server_ended_was_not_here_later()
+    [Theory]
+    [InlineData(7 * 24)]
+    [InlineData(-1)] // the clock was ahead
+    public async Task Whoever_was_here_when_the_server_ended_was_not_here_later(int hours)
     {
         var guild = await Found(_anna);
         _world.Get<Connections>().Add(new(new DefaultConnectionContext()) { PlayerId = _anna.Id });
@@ -172,10 +174,10 @@ public sealed class GuildTests : IAsyncLifetime
         _world.Time.Pass(TimeSpan.FromHours(3)); // in which nothing new happens in the guild
         await Act(_anna, _ => { });
         var ended = _world.Get<GameClock>().Now;
+        _world.Time.Pass(TimeSpan.FromHours(hours));
         await _world.Restart();
-        _world.Time.Pass(TimeSpan.FromDays(7));
         await Renew(guild.Id);
-        Assert.Equal(ended, _world.Get<SharedStore>().Find<GuildRecord>(guild.Id)!.Details.MembersDetails[_anna.Id].LastActivityTimestamp);
+        Assert.Equal(Math.Min(ended, _world.Get<GameClock>().Now), _world.Get<SharedStore>().Find<GuildRecord>(guild.Id)!.Details.MembersDetails[_anna.Id].LastActivityTimestamp);
     }
 
     [Fact]

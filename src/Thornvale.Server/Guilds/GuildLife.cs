@@ -101,7 +101,7 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
         if (online.SequenceEqual(guild.Details.OnlineMembers)) return;
         // Whoever has gone may have done so long ago: the server may have been off.
         foreach (var member in guild.Details.OnlineMembers.Where(guild.Details.MembersDetails.ContainsKey))
-            guild[member].LastActivityTimestamp = players.Recall<LastVisit>(member).Time;
+            guild[member].LastActivityTimestamp = LastVisit.Of(member, players, now);
         foreach (var member in online) guild[member].LastActivityTimestamp = now;
         guild.Details.OnlineMembers = online;
     }

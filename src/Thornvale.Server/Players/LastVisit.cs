@@ -5,6 +5,9 @@ namespace Thornvale.Server.Players;
 public sealed class LastVisit
 {
     public long Time { get; set; }
+
+    /// <summary>When another player was here last. A clock that was ahead then has told a time that is still to come.</summary>
+    public static long Of(int player, PlayerStore players, long now) => Math.Min(players.Recall<LastVisit>(player).Time, now);
 }
 
 sealed class Visits : Renewal

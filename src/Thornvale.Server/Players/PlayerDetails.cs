@@ -77,7 +77,7 @@ public sealed class PlayerDetails(Connections connections, GameWorld world, Play
             (details.BaseInfo.UserId, details.BaseInfo.IsOnline) = (id, connections.IsOnline(id));
             if (!details.BaseInfo.IsOnline)
                 details.BaseInfo.LastActivityTimestamp =
-                    ComputedPlayers.Has(id) ? CompanyHabits.LastVisitOf(id, clock.Now, clock) : players.Recall<LastVisit>(id).Time;
+                    ComputedPlayers.Has(id) ? CompanyHabits.LastVisitOf(id, clock.Now, clock) : LastVisit.Of(id, players, clock.Now);
             details.BaseInfo.CurrentGuildJoinRequestTimestamp = state.GuildMembershipStatus.Statuses.GetValueOrDefault(state.ClanId)?.JoinRequestTimestamp ?? 0;
         }
         if (sections.Contains(UserDetails.Sections.Top5Heroes))
