@@ -10,7 +10,7 @@ static class Names
     /// <summary>Who bears one of these would pass for somebody of the house, or insult the others.</summary>
     static readonly string[] Bad =
     [
-        "moderator", "moderador", "moderateur", "модератор", "administra", "администра",
+        "moderator", "moderador", "moderateur", "moderatrice", "модератор", "administra", "amministra", "администра",
         "idiot", "идиот", "stupid", "hitler", "гитлер", "neonazi", "nazism", "nazist", "нацист",
     ];
 
