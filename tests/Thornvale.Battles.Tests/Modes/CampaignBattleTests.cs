@@ -139,7 +139,6 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
         Assert.Null(Mode.Run);
         Assert.True(Navigation.GoBackEnabled);
-
     }
 
     [Fact]
