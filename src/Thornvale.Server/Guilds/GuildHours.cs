@@ -16,16 +16,13 @@ sealed class GuildHours(Transactions transactions, GuildBook guilds, GuildMember
         {
             do
             {
-                try
+                // One after the other, so that nobody waits for all of them.
+                foreach (var guild in members.Guilds.Union(members.Asked))
                 {
-                    // One after the other, so that nobody waits for all of them.
-                    foreach (var guild in members.Guilds.Union(members.Asked))
-                    {
-                        stoppingToken.ThrowIfCancellationRequested();
-                        await transactions.Share(what => guilds.Renew(what, guild));
-                    }
+                    stoppingToken.ThrowIfCancellationRequested();
+                    try { await transactions.Share(what => guilds.Renew(what, guild)); }
+                    catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "Guild {Guild} stands still until the next try", guild); }
                 }
-                catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "The guilds stand still until the next try"); }
             }
             while (await timer.WaitForNextTickAsync(stoppingToken));
         }
