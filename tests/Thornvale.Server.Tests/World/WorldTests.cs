@@ -477,6 +477,16 @@ public class WorldTests
         Assert.Equal([true, true, false], lives);
     }
 
+    [Theory]
+    [InlineData("titan-moloka", "titan-sekhara", 1.3)]
+    [InlineData("pass-warden", "cinder-wyrm", 0.6)]
+    public void Where_everything_does_another_damage_poison_does_so_too(string creature, string other, double times)
+    {
+        Assert.Equal(times, Poison(creature) / Poison(other), 0.001);
+
+        static double Poison(string id) => DamageSystem.CalculateTimedEffectDamage(Begin(["hagar"], id).EnemyTeam.AllCreatures()[0], 0, -0.04f);
+    }
+
     /// <summary>Everybody has an immense health, and the first two heroes such an ability more.</summary>
     static IBattlefield Begin(string[] heroes, string enemy, params string[] abilities)
     {
