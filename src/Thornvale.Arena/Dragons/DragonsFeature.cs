@@ -40,6 +40,7 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
 
     public override Task Restart(object? parameters)
     {
+        if (parameters is TavernSelectTeamPanel choice) return Show(choice);
         var wanted = parameters as DragonsFeatureParameters ?? new();
         return wanted.OpenDragonDetailsWithId > 0 ? OpenDragonDetails(wanted.OpenDragonDetailsWithId) : OpenTab(wanted.OpenTab);
     }
@@ -47,7 +48,6 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
     public override Task TearDown()
     {
         back.ActiveFeatureChanged -= CheckLessons;
-        back.RemoveRestoreAction(ReturnToTavern);
         lessons.End();
         mainPanel.TavernTab.MissionsList.OnMissionToStartSelected -= ChooseTeam;
         bundles.ReleaseBundle(Art, this);
@@ -71,14 +71,17 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
             rootSceneHelper.SetupDefault(panel, panel.ActionBottomBar, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD));
     }
 
-    /// <summary>Going back leads to the tavern again.</summary>
+    /// <summary>Going back leads to the tavern again. From elsewhere the player comes back to his choice, and finds it as he has left it.</summary>
     void ChooseTeam(InactiveTavernMissionData mission)
     {
         var panel = teamPanels(mission);
-        back.PushRestoreAction(ReturnToTavern);
+        // whatever he came for: a lesson may have led him there
+        back.SetActiveFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
+        back.PushActiveFeature(panel);
         SelectTeamPanelOpened?.Invoke(panel);
-        rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: true).Forget();
+        Show(panel).Forget();
     }
 
-    void ReturnToTavern() => OpenTab(DragonsFeatureParameters.Tab.TAVERN).Forget();
+    Task Show(TavernSelectTeamPanel choice) => Task.WhenAll(overlays.ShowOverlay(resources),
+        rootSceneHelper.SetupDefault(choice, choice.BottomBar, showTopBar: false, isPlusVisible: true));
 }

@@ -9,13 +9,9 @@ public sealed class ArenaFeature(ArenaPanel panel, SoundsManager sounds, WindowN
     {
         sounds.PlayMusic(Music.Menu);
         news.AllowedNotification = [];
-        await panel.Open();
+        await panel.Open(parameters);
         await firstVisit.Greet(ContentType.ARENA, DialogPanel.NarratorType.KANI, "tutorial.dialogues.arena");
     }
 
-    public override Task TearDown()
-    {
-        panel.StopChoosing();
-        return Task.CompletedTask;
-    }
+    public override Task Restart(object? parameters) => panel.Open(parameters);
 }

@@ -5,7 +5,7 @@ using Thornvale.Client.Ui.Teams;
 namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
-public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager,
+public sealed class ArenaPanel(Func<ArenaSelectorPanel> choices, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager,
     PriceQuestion purchases, BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals,
     AnalyticsManager analytics, SoundsManager sounds, LocalizationManager texts) : SelectableModelBase, IChanges
 {
@@ -33,7 +33,10 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     /// <summary>What makes a yard better; nothing for the best.</summary>
     public SlotUpgradeConfig? NextLevelOf(ArenaSlot slot) => config.ArenaSlotsConfig.SlotsUpgradeConfig.Find(upgrade => upgrade.SlotLevel == slot.SlotLevel + 1);
 
-    public Task Open() => rootSceneHelper.SetupDefault(this, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
+    /// <param name="parameters">A choice that the player has left for somewhere else, or nothing.</param>
+    public Task Open(object? parameters) => parameters is ArenaSelectorPanel choice
+        ? rootSceneHelper.SetupDefault(choice, choice.Bar, showTopBar: false, isPlusVisible: true, Currencies)
+        : rootSceneHelper.SetupDefault(this, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
 
     public override void Selected()
     {
@@ -41,18 +44,14 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
     }
 
-    /// <summary>The player chooses who trains there. Going back leads here again.</summary>
+    /// <summary>The player chooses who trains there. Going back leads here again; from elsewhere he comes back to his choice.</summary>
     public Task Choose(int slotId)
     {
-        selector.Begin(slotId);
-        backButtonManager.PushRestoreAction(ReturnToYards);
-        return rootSceneHelper.SetupDefault(selector, selector.Bar, showTopBar: false, isPlusVisible: true, Currencies);
+        var choice = choices();
+        choice.Begin(slotId);
+        backButtonManager.PushActiveFeature(choice);
+        return Open(choice);
     }
-
-    /// <summary>The player has left for somewhere else, and going back will not lead to the choice any more.</summary>
-    public void StopChoosing() => backButtonManager.RemoveRestoreAction(ReturnToYards);
-
-    void ReturnToYards() => Open().Forget();
 
     /// <summary>A hero takes all levels that he has earned and goes on.</summary>
     public async Task<Result> Collect(int slotId)

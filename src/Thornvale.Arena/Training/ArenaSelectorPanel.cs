@@ -13,11 +13,10 @@ public sealed class ArenaSelectorPanel(ArenaService arena, ApplicationNavigation
         [CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_LEVEL_MAXED];
 
     readonly ButtonConfig _confirm = new() { Appearance = ButtonConfig.AppearanceType.PURCHASE };
-    int _slotId, _startingHeroId;
+    int _slotId;
 
     public event Action? OnChange;
 
-    /// <summary>A new one for each choice: a filter of the last one could hide who trains there.</summary>
     public HeroesSelector List { get; private set; } = null!;
     public CustomActionBottomBar Bar => field ??= new("Arena", navigation, analytics, new CustomButton(ConfirmSelection, _confirm));
 
@@ -25,19 +24,24 @@ public sealed class ArenaSelectorPanel(ArenaService arena, ApplicationNavigation
     public int CurrentHeroId { get; private set; } = -1;
     public Creature? CurrentHero => gamestate.HeroCollection.GetItem(CurrentHeroId);
 
+    /// <summary>Who trains there now; -1 for nobody.</summary>
+    int TraineeId => gamestate.Arena.ArenaSlots[_slotId] is { TrainingInProgress: true, HeroId: var hero } ? hero : -1;
+
     /// <summary>Whoever trains there now is chosen at first.</summary>
     public void Begin(int slotId)
     {
-        var slot = gamestate.Arena.ArenaSlots[slotId];
-        (_slotId, _startingHeroId) = (slotId, slot.TrainingInProgress ? slot.HeroId : -1);
+        _slotId = slotId;
         List = createList(new()
         {
-            Places = 1, Locks = Busy, Permits = (hero, _) => hero.Id == _startingHeroId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
+            Places = 1, Locks = Busy, Permits = (hero, _) => hero.Id == TraineeId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
             Source = (GamePreparationEvents.SortSource.ARENA, GamePreparationEvents.FiltersSource.ARENA),
         });
         List.OnChange += () => OnChange?.Invoke();
-        Choose(_startingHeroId);
+        Choose(TraineeId);
     }
+
+    /// <summary>Also when the player comes back from elsewhere: he finds whom he has chosen, if that hero is still his.</summary>
+    public override void Selected() => Choose(CurrentHero?.Id ?? -1);
 
     /// <summary>A second tap lets him go again. Who is busy stays where he is.</summary>
     public void HeroCardSelected(HeroChoice choice)
@@ -61,8 +65,8 @@ public sealed class ArenaSelectorPanel(ArenaService arena, ApplicationNavigation
     void Choose(int heroId)
     {
         CurrentHeroId = heroId;
-        _confirm.Enabled = heroId > 0 || _startingHeroId > 0; // nobody can't go and train
-        _confirm.Label = heroId < 0 && _startingHeroId > 0 ? "arena.bottom_bar.come_home" : "arena.bottom_bar.confirm";
+        _confirm.Enabled = heroId > 0 || TraineeId > 0; // nobody can't go and train
+        _confirm.Label = heroId < 0 && TraineeId > 0 ? "arena.bottom_bar.come_home" : "arena.bottom_bar.confirm";
         Bar.NotifyChanges();
         List.SetupHeroInTeam([heroId]);
     }
@@ -70,6 +74,6 @@ public sealed class ArenaSelectorPanel(ArenaService arena, ApplicationNavigation
     public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.ARENA);
 
     Task<Result> ConfirmSelection() => navigation.GoBackAfter<Result>(async () =>
-        CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await arena.AssignHeroToSlot(CurrentHeroId, _slotId)
+        CurrentHeroId == TraineeId ? Result.Ok : CurrentHeroId > 0 ? await arena.AssignHeroToSlot(CurrentHeroId, _slotId)
             : await arena.CollectHero(_slotId, reassign: false));
 }

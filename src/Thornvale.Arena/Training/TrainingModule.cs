@@ -16,7 +16,7 @@ public sealed class TrainingModule : IFeatureModule
     {
         services.Single<ArenaFeature>();
         services.Single<ArenaPanel>();
-        services.Single<ArenaSelectorPanel>();
+        services.Factory<ArenaSelectorPanel>();
         services.RedDot(Way, NotificationType.TRAINING_COMPLETE);
     }
 

@@ -64,7 +64,12 @@ public sealed class DragonsTests : IDisposable
         Assert.Contains("3 heroes are still needed.", _game.Texts());
         _game.Click("Who fits?");
         _game.Run(1);
-        _game.Click("Off you go!");
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenArena());
+        _game.Run(2);
+        Assert.DoesNotContain("Off you go!", _game.Texts());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(2);
+        _game.Click("Off you go!"); // those whom the player had chosen before he went to look at the yards
         _game.Until(() => State.DragonsTavern.Missions.Exists(mission => mission.Active));
         _game.Until(() => _game.Texts().Contains("Call back"));
         Assert.Equal(3, State.HeroCollection.AllItems.Count(hero => hero.LockedBy.Contains(CapturingFeature.TAVERN_MISSION)));

@@ -12,6 +12,8 @@ public sealed class TrainingTests : IDisposable
 
     Gamestate State => _game.App.Get<Gamestate>();
 
+    ArenaSelectorPanel Selector => Assert.IsType<ArenaSelectorPanel>(_game.App.Get<RootSceneHelper>().GetActivePanel());
+
     int CountCards() => _game.Root.GetAllInChildren<GridCollectionHeroCard>(includeInactive: true).Count;
 
     [Fact]
@@ -30,7 +32,7 @@ public sealed class TrainingTests : IDisposable
         _game.Run(1);
         _game.Click("Choose a hero");
         _game.Run(1);
-        var selector = _game.App.Get<ArenaSelectorPanel>();
+        var selector = Selector;
         var (choice, cards) = (selector.List.FilteredHeroes[0], CountCards());
         _game.Do(() => selector.HeroCardSelected(choice));
         _game.Click("Go and train!");
@@ -43,16 +45,21 @@ public sealed class TrainingTests : IDisposable
         _game.Click("Level up");
         _game.Until(() => State.HeroCollection.GetItem(choice.Hero.Id)!.Level == level + 1);
 
-        _game.Do(() => selector.List.ToggleColor(TileColor.NEUTRAL));
         _game.Click("Change hero");
         _game.Run(1);
+        selector = Selector;
         Assert.Equal(cards, CountCards()); // those of the last choice are used again
-        Assert.Contains(selector.List.FilteredHeroes, listed => listed.Hero.Id == choice.Hero.Id); // no filter of the last time hides him
+        Assert.Equal(choice.Hero.Id, selector.CurrentHeroId);
 
-        // Whoever goes shopping while he chooses comes back to the yards, and from there home.
+        // Whoever goes shopping while he chooses finds his choice as he has left it, then the yards, and from there home.
+        var other = selector.List.FilteredHeroes.First(listed => listed.Locks.Count == 0 && listed.Hero.Id != choice.Hero.Id).Hero.Id;
+        _game.Do(() => selector.HeroCardSelected(selector.List.FilteredHeroes.First(listed => listed.Hero.Id == other)));
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.DEFAULT));
         _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.SHOP });
         GoBackTo(ApplicationFeatures.ARENA);
+        Assert.Equal((selector, other), (Selector, selector.CurrentHeroId));
+        GoBackTo(ApplicationFeatures.ARENA);
+        Assert.Contains("Change hero", _game.Texts());
         GoBackTo(ApplicationFeatures.LOBBY);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenArena());
         _game.Run(2);
