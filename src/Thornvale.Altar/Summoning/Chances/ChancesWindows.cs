@@ -11,7 +11,7 @@ public sealed class ChancesWindows(WindowStack windowStack, ScrollsService scrol
         var boost = boosts.GetActiveRarityBoostsData();
         return windowStack.Push(new ChancesPlusPityWindow(windowStack)
         {
-            Rows = [.. scrolls.GetVisibleScrolls().Union([scrollId]).Select(id => new ChancesPlusPityWindow.Row(
+            Rows = [.. scrolls.GetValidScrolls().Intersect([.. scrolls.GetVisibleScrolls(), scrollId]).Select(id => new ChancesPlusPityWindow.Row(
                 LocalizationHelper.ScrollShortNameKey(id), scrolls.GetHeroesProbabilities(id, boost),
                 boosts.GetBoostTypeForScroll(id) is ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL ? boost.Rarity : default))],
             Pity = scrollId switch
