@@ -41,6 +41,12 @@ public sealed class AltarFeature(
 
     async Task Follow(object? parameters)
     {
+        if (parameters is Func<Task> reopen)
+        {
+            await ShowList(); // it may lead nowhere by now
+            await reopen();
+            return;
+        }
         var link = parameters as AltarSceneParameters ?? new();
         var tab = mainPanel.GetTab(link.TabId);
         await ShowList(tab.IsScreen ? null : tab);
@@ -74,17 +80,22 @@ public sealed class AltarFeature(
     public Task ShowDetails(AltarItem item)
     {
         if (summon.IsIdle) summon.Rest();
-        details.Setup(item);
-        bottomBar.Setup(item);
-        return ShowScreen(details, bottomBar);
+        return Show(item);
     }
 
-    /// <summary>A screen between the currencies and a bar of its own.</summary>
-    /// <param name="link">What leads to it. Without one, who leaves the altar from there comes back to the list.</param>
-    /// <param name="currencies">The usual ones when there are none.</param>
-    public Task ShowScreen(object panel, object bar, AltarSceneParameters? link = null, params Currency[] currencies)
+    Task Show(AltarItem item)
     {
-        StepFromList(link);
+        details.Setup(item);
+        bottomBar.Setup(item);
+        return ShowScreen(details, bottomBar, () => ShowDetails(item));
+    }
+
+    /// <summary>A screen between the currencies and a bar of its own. Who leaves the altar from there comes back to it.</summary>
+    /// <param name="reopen">Leads to it then.</param>
+    /// <param name="currencies">The usual ones when there are none.</param>
+    public Task ShowScreen(object panel, object bar, Func<Task> reopen, params Currency[] currencies)
+    {
+        StepFromList(reopen);
         return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, currencies.Length > 0 ? currencies : Currencies);
     }
 
@@ -106,21 +117,15 @@ public sealed class AltarFeature(
         else if (summon.Stage == OpenScrollStage.NONE) ShowList().Forget(); // the choice is gone
     }
 
-    Task ShowChosen()
-    {
-        var item = items.Scroll(summon.Choice!.ScrollId);
-        details.Setup(item);
-        bottomBar.Setup(item);
-        return ShowScreen(details, bottomBar);
-    }
+    Task ShowChosen() => Show(items.Scroll(summon.Choice!.ScrollId));
 
     /// <summary>From now on the next step back leads out of the altar.</summary>
     void LeadOut() => backButtons.ArriveAt(ApplicationFeatures.SCROLLS_ALTAR, mainPanel.Link, () => ShowList().Forget(), isFirst: true);
 
     /// <summary>Whatever screen the player comes from.</summary>
-    void StepFromList(AltarSceneParameters? link = null)
+    void StepFromList(object link)
     {
         LeadOut();
-        backButtons.PushActiveFeature(link ?? mainPanel.Link);
+        backButtons.PushActiveFeature(link);
     }
 }

@@ -82,6 +82,10 @@ public sealed class SummonTests : IDisposable
         _game.OpenAltar();
         _game.Click("Bronze Scroll");
         _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.HEROES });
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Until(() => _game.Texts().Contains("You have 10") && !_game.App.Get<NavigationManager>().InTransition); // back where the scroll lies
         _game.OnServer(player => player.Change(s => s.GameItems).Add("scroll_bronze", -10));
         _game.Click("Summon");
         _game.Run(1);

@@ -25,7 +25,7 @@ public sealed class HeroShardAltarDetailsPanel(Lazy<AltarFeature> feature, Scrol
         Hero = config.CreaturesConfig.GetCreatureConfig(heroId)!;
         if (summon.IsIdle) summon.Rest();
         bottomBar.Setup(items.Shards(heroId));
-        return feature.Value.ShowScreen(this, bottomBar);
+        return feature.Value.ShowScreen(this, bottomBar, () => Open(heroId));
     }
 
     public override void Selected()

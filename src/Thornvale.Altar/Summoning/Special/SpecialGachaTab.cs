@@ -22,6 +22,6 @@ public sealed class SpecialGachaTab(SpecialGachaService summons, SpecialGachaPan
             return Task.CompletedTask;
         }
         panel.Summon.Rest(); // not when the screen is shown: who has come still stands there when the player has looked at the help
-        return feature.Value.ShowScreen(panel, panel.Bar, new() { TabId = Page }, CurrencyType.SPECIAL_SUMMON_MATERIAL);
+        return feature.Value.ShowScreen(panel, panel.Bar, () => Follow(link), CurrencyType.SPECIAL_SUMMON_MATERIAL);
     }
 }

@@ -17,8 +17,10 @@ public sealed class WishlistItem(WishlistService wishes, WishlistPanel panel, La
     {
         analytics.Send(analytics.PortalEvents.HeroWishlistEvent(
             HeroWishlistWindow.WISHLIST, HeroWishlistAction.VIEW, Hero?.BaseAscension ?? 0, Hero?.CreatureConfigId, 0));
-        return feature.Value.ShowScreen(panel, panel.Bar);
+        return Open();
     }
+
+    Task Open() => feature.Value.ShowScreen(panel, panel.Bar, Open);
 
     public Task OpenInfoWindow() => WishlistInfoWindow.Open(windowStack, analytics, wishes, Hero);
     public Task OpenHeroDetails() => creatureWindows.OpenBasicHeroWindow(Hero, CreatureWindowLocation.ALTAR);
