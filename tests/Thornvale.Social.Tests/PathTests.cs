@@ -46,6 +46,22 @@ public sealed class PathTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_come_to_the_top_leaves_when_he_has_closed_his_window()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenPod());
+        _game.Until(() => _game.Texts().Contains("Path of Destiny: 0 of 100"));
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<PodPanel>().OpenMainRewardPopup().Forget());
+        ChangeSteps(steps => steps.AllItems.ToList().ForEach(step => step.Claimed = true));
+        _game.Until(() => Steps.GetItem("path_100")!.Claimed);
+        _game.HearNews();
+        _game.Run(1);
+        Assert.NotNull(_game.Windows.TopModel);
+        _game.Do(() => _game.Windows.Clear().Forget());
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
     public void The_list_shows_the_steps_around_the_player()
     {
         ChangeSteps(steps => steps.AllItems.Take(15).ToList().ForEach(step => step.Claimed = true));

@@ -5,7 +5,7 @@ namespace Thornvale.Social.PathOfDestiny;
 
 /// <summary>The whole Path as a mountain, and the steps where the player stands.</summary>
 public sealed class PodPanel(PathOfDestinyService path, PodQuestList list, PodNotificationManager notifications, ApplicationNavigation navigation,
-    ItemTooltipHelper itemWindows, SignalBus signals, WebContent help) : SelectableModelBase, IChanges
+    ItemTooltipHelper itemWindows, WindowStack windows, SignalBus signals, MainLoop loop, WebContent help) : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 
@@ -32,16 +32,22 @@ public sealed class PodPanel(PathOfDestinyService path, PodQuestList list, PodNo
 
     public Task OpenMainRewardPopup() => MainReward == null ? Task.CompletedTask : itemWindows.OpenItemWindowAsync(MainReward, CreatureWindowLocation.POD);
 
-    /// <summary>Who has come to the end has nothing more to do here.</summary>
     void GamestateChanged()
     {
+        OnChange?.Invoke();
         if (path.IsPodFinished())
         {
-            navigation.GoBack();
+            Leave().Forget();
             return;
         }
         notifications.Update();
-        OnChange?.Invoke();
         PodQuestList.Update();
+    }
+
+    /// <summary>Who has come to the end has nothing more to do here, once he has closed what he is looking at.</summary>
+    async Task Leave()
+    {
+        await loop.Until(() => windows.TopModel == null, CancelOnDeselect());
+        navigation.GoBack();
     }
 }
