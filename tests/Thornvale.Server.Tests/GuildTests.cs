@@ -384,6 +384,7 @@ public sealed class GuildTests : IAsyncLifetime
         foreach (var id in _anna.State.HeroCollection.Keys[..5]) await Act(_anna, player => player.ChangeItem(s => s.HeroCollection, id).Power = 10_000);
         var guild = await Live(days: 8);
         Assert.Equal((before.AdminUserId, hasFounded ? 30 : 16), (guild.AdminUserId, guild.MembersIds.Length));
+        Assert.True((await Ask<GuildListMessage.Response>(_bert, "guild/List")).Guilds.First(other => other.Id == guild.Id).HasRoom); // also a full one
         var strengths = _world.Get<Strengths>();
         var armies = guild.MembersIds.Where(ComputedPlayers.Has).Select(strengths.ArmyOf).OrderDescending().ToArray();
         Assert.InRange(armies[armies.Length / 2] / (float)strengths.ArmyOf(_anna.Id), .8f, 1.2f);

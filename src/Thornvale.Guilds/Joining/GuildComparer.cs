@@ -20,7 +20,7 @@ public sealed class GuildComparer(GuildSortBy sortBy, GuildLanguage? language, i
         sortBy == GuildSortBy.POWER ? guild.GuildPower : guild.MembersCount, HasRoom(guild), guild.MembersCount, guild.Type == GuildType.Open, CheckInTier(guild),
         Score(guild.CountryCode));
 
-    public static bool HasRoom(Guild guild) => guild.MembersCount < guild.MaxMembers;
+    public static bool HasRoom(Guild guild) => guild.HasRoom || guild.MembersCount < guild.MaxMembers;
 
     int CheckInTier(Guild guild) => now < guild.NextCheckInRewardTimestamp ? guild.PreviousCheckInTier : 0;
     int Score(string code) => !Enum.TryParse<GuildLanguage>(code, ignoreCase: true, out var spoken) ? 0

@@ -98,7 +98,7 @@ public sealed class GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNo
         var joined = await guilds.JoinGuild(guild.Id);
         if (joined.Error?.Name == GuildsService.MaxAmountOfMembers)
         {
-            guild.MembersCount = guild.MaxMembers;
+            (guild.MembersCount, guild.HasRoom) = (guild.MaxMembers, false);
             Refresh();
             await notices.ShowFull(guild);
             return Result.Ok;

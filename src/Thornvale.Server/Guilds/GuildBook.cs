@@ -75,7 +75,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     public Guild Describe(GuildRecord guild)
     {
         var row = guild.Details.ToGuild();
-        (row.GuildPower, row.MembersCount) = (strengths.PowerOf(guild), guild.Details.MembersIds.Length);
+        (row.GuildPower, row.MembersCount, row.HasRoom) = (strengths.PowerOf(guild), guild.Details.MembersIds.Length, guild.HasRoom);
         return row;
     }
 

@@ -7,6 +7,9 @@ public class Guild : GuildProfile
     [JsonProperty("guildPower")] public int GuildPower { get; set; }
     [JsonProperty("previousCheckInTier")] public int PreviousCheckInTier { get; set; }
     [JsonProperty("nextCheckInRewardTimestamp")] public long NextCheckInRewardTimestamp { get; set; }
+
+    /// <summary>The server says it also of a full guild, where a computed member would make way.</summary>
+    [JsonProperty("hasRoom")] public bool HasRoom { get; set; }
 }
 
 public enum GuildType
