@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Promotions.Videos;
+using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Shop.Tests.Offers;
 
@@ -40,6 +41,14 @@ public class TheatreTests
 
         game.Game.Loop.Run(() => game.Game.Loop.Delay(25 * 3600), dt: 600, limit: 26 * 3600); // the server no longer knows him by his old token
         before = Energy();
+        var api = game.App.Get<GameApiConfig>();
+        api.SetHostName("http://localhost:1"); // where nobody answers
+        game.Click("Watch");
+        game.Until(() => game.Texts().Contains("The connection has failed.")); // he is shown no film for which nobody would pay
+        game.Run(1);
+        api.SetHostName(GameApiConfig.PRODUCTION);
+        game.Click("OK");
+        game.Run(1);
         game.Click("Watch");
         game.Run(1);
         game.Click("Watch it all");

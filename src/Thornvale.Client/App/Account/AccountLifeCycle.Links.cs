@@ -140,10 +140,13 @@ public sealed partial class AccountLifeCycle
     }
 
     /// <summary>A token lasts a day, and the game may run longer. The new one comes with a new session.</summary>
-    public async Task RenewToken()
+    /// <returns>Whether the server knows the player by it.</returns>
+    public async Task<bool> RenewToken()
     {
-        if (userAccount.HasValidAuthToken || !(await SignIn(userAccount.InstallationId!, CancellationToken.None)).Success) return;
+        if (userAccount.HasValidAuthToken) return true;
+        if (!(await SignIn(userAccount.InstallationId!, CancellationToken.None)).Success) return false;
         OnAccountRestored?.Invoke();
+        return true;
     }
 
     void SetLink(ISocialIntegrationService service, bool linked)

@@ -40,7 +40,11 @@ public sealed class LocalAdverts : IAdvertPlatform
         CancellationToken token)
     {
         if (!VideoAvailable) return (false, false, true);
-        await _accounts.RenewToken(); // or the server would not know who has watched
+        if (!await _accounts.RenewToken()) // the server would not know who has watched
+        {
+            await WindowsHelper.PushErrorWindow(_windows, "error.connection");
+            return (false, false, true);
+        }
         var video = ConfirmWindow2.Create(_windows, "stand_ins.advert.title", "stand_ins.advert.message",
             ButtonConfigHelper.EmptyCancel("stand_ins.advert.stop"), ButtonConfigHelper.Ok("stand_ins.advert.watch"));
         if (await _windows.Ask(video).WaitAsync(token) != ConfirmWindow2.ActionType.OPTION_2) return (false, false, false);
