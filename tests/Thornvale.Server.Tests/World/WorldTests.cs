@@ -478,6 +478,16 @@ public class WorldTests
     }
 
     [Theory]
+    [InlineData("siren-isaura", true)]
+    [InlineData("oni-goro", false)] // he only shouts
+    public void Cinders_set_on_fire_whom_a_skill_hits(string hero, bool burns)
+    {
+        var battle = Begin([hero], "tusk-grunt", "set_flame");
+        for (var time = 0; time < 30; time++) battle.InvokeActiveSkill(battle.HeroTeam.AllCreatures()[0], null, null, 1);
+        Assert.Equal(burns, battle.EnemyTeam.AllCreatures()[0].TimedEffects.Exists(effect => effect.Config.TimedEffectId == "burn"));
+    }
+
+    [Theory]
     [InlineData("titan-moloka", "titan-sekhara", 1.3)]
     [InlineData("pass-warden", "cinder-wyrm", 0.6)]
     public void Where_everything_does_another_damage_poison_does_so_too(string creature, string other, double times)
