@@ -138,7 +138,8 @@ public sealed class ReconnectTests : IDisposable
         var texts = _shell.App.Get<LocalizationManager>();
         _shell.Hear(() => _shell.Server.Reload(RunningServer.Content("Good day!")));
         _shell.Until(() => texts.GetText("hello") == "Good day!");
-        _shell.Until(() => _shell.Connected);
+        _shell.Run(1);
+        Assert.Empty(_states); // the player goes on with what he does
 
         _shell.StopServer();
         _shell.StartServer("Good night!");

@@ -135,11 +135,12 @@ public sealed partial class ApplicationLifeCycle
     /// <summary>For developers who want to see the game reconnect.</summary>
     public void DebugReconnectWithDisconnect() => connectionLifeCycle.ForceDisconnect(_abortReconnect.GetCancellationToken()).Forget();
 
-    /// <summary>The connection asks for configuration and texts again, since they are not ready any more.</summary>
+    /// <summary>Whoever is connected goes on with what he does. Otherwise the connection asks for configuration and texts again, since they are not ready any more.</summary>
     async Task ReloadLogic()
     {
         globalConfigService.Initialize();
         translationsService.Initialize();
+        if (CheckConnectionStatus() && (await connectionLifeCycle.LoadWorld()).Success) return;
         if (!_autoReconnectBlocked && !_reconnectInProgress && !_initializeInProgress) await QuickReconnect();
         else if (_reconnectScheduled == ReconnectType.NONE) _reconnectScheduled = ReconnectType.QUICK;
     }

@@ -66,6 +66,15 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         return ResultType.MakeSuccess();
     }
 
+    /// <summary>What the server has changed while the player is connected. Each part may speak of what came before it.</summary>
+    public async Task<ResultType> LoadWorld()
+    {
+        var token = _disconnect.GetCancellationToken();
+        foreach (var load in (Func<CancellationToken, Task<ResultType>>[])[KivGetTranslations, KivGetConfig, KivGetGamestate])
+            if (await load(token) is { Success: false } failed) return failed;
+        return ResultType.MakeSuccess();
+    }
+
     public ResultType CheckConnection() => CurrentStatus switch
     {
         CONNECTION_STATUS_READY => ResultType.MakeSuccess(),
