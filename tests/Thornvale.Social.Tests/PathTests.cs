@@ -40,9 +40,18 @@ public sealed class PathTests : IDisposable
         var icon = _game.App.Get<PodIcon>();
         Assert.False(icon.CanClaim);
         Finish("path_2");
-        Assert.Equal((true, "Done! Take your prize."), (icon.CanClaim, icon.GetDescription()));
-        _game.Do(() => icon.DescriptionClick().Forget());
-        _game.Until(() => Steps.GetItem("path_2")!.Claimed);
+        Assert.True(icon.CanClaim);
+        _game.Game.Loop.Run(() => _game.App.Get<ApplicationNavigation>().OpenLobbyAsync());
+        _game.Until(() => _game.Texts().Contains("Done! Take your prize."));
+        _game.Click("Done! Take your prize.");
+        _game.Until(() => _game.Texts().Contains("Open the chest for 7 stars in Fernmarch"));
+
+        // the second half of a double click doesn't lead away
+        _game.Click("Open the chest for 7 stars in Fernmarch");
+        _game.Run(2);
+        Assert.Equal(ApplicationFeatures.LOBBY, _game.App.Get<BackButtonManager>().GetActiveFeature());
+        _game.Click("Open the chest for 7 stars in Fernmarch");
+        _game.Until(() => _game.App.Get<BackButtonManager>().GetActiveFeature() == ApplicationFeatures.HEX_MAP);
     }
 
     [Fact]

@@ -17,13 +17,14 @@ public sealed class PodIconPresenter : PanelBase<PodIcon>
     [SceneField] Button _description = null!;
     [SceneField] SignButton _expand = null!, _shrink = null!;
     [SceneField] ParticleEmitter _sparks = null!;
+    Tween? _next;
 
     protected override void BindModel()
     {
         if (!HasModel) return;
-        DisposeOnUnbind(_icon.Subscribe(Model.IconClick));
-        DisposeOnUnbind(_description.Subscribe(Model.DescriptionClick));
-        _reward.Clicked = Model.DescriptionClick;
+        DisposeOnUnbind(_icon.Subscribe(() => { if (!IsTurning) Model.IconClick(); }));
+        DisposeOnUnbind(_description.Subscribe(Click));
+        _reward.Clicked = Click;
         DisposeOnUnbind(_expand.Subscribe(Expand));
         DisposeOnUnbind(_shrink.Subscribe(Shrink));
         Model.OnClaim += Celebrate;
@@ -32,6 +33,11 @@ public sealed class PodIconPresenter : PanelBase<PodIcon>
     }
 
     float Hidden => -_slip.Size.X;
+
+    /// <summary>A prize was taken, and the next step is not out yet. Whoever clicks twice has not meant it.</summary>
+    bool IsTurning => _next is { Running: true };
+
+    Task Click() => IsTurning ? Task.CompletedTask : Model.DescriptionClick();
 
     void Expand()
     {
@@ -49,7 +55,7 @@ public sealed class PodIconPresenter : PanelBase<PodIcon>
     void Celebrate()
     {
         _sparks.Play();
-        _ = _icon.Rect.PunchScale(.2f, Hop, 3);
+        _next = _icon.Rect.PunchScale(.2f, Hop, 3);
         if (Model.IsExpanded) _slip.MoveXTo(0, Slide).From(Hidden).Ease(Eases.OutCubic);
         Refresh();
     }
