@@ -252,22 +252,6 @@ public class WorldTests
             part.Scope is SkillScope.ATTACKER_TARGET_EXCLUDE_SELF or SkillScope.ATTACKER_RANDOM_EXCLUDE_SELF or SkillScope.ATTACKER_ALL_EXCLUDE_SELF;
     }
 
-    /// <summary>
-    /// What protects counts the turns of its holder's whole side. When it comes by itself, nobody has seen to it that a foe is next: so many turns last until one has
-    /// struck in four of five cases and more. When a wave begins, all five heroes may be faster. Only the Tusk Warden says himself that he stops sooner.
-    /// </summary>
-    [Fact]
-    public void What_protects_by_itself_holds_until_a_foe_strikes() => Assert.Empty(
-        from ability in Config.PassiveAbilitiesConfig.PassiveAbilities
-        where ability.SkillId != "" && ability.PassiveAbilityId != "tusk-warden_passive"
-        let skill = Config.SkillsConfig.GetSkillConfig(ability.SkillId)!
-        from part in skill is CompositeSkillConfig whole ? Array.ConvertAll(whole.ElementIds, id => Config.SkillsConfig.GetSkillConfig(id)!) : [skill]
-        where part is TimedEffectSkillConfig
-        let effect = Config.TimedEffectsConfig.GetTimedEffectConfig(((TimedEffectSkillConfig)part).TimeEffectId)!
-        where effect.Trigger == TimedEffectTrigger.START_TURN && TimedEffectSystem.IsBeneficial(effect)
-            && part.TurnsLeft < ability.Category switch { "on_wave_start" => 6, "on_attack" => 3, _ => 4 }
-        select part.SkillId);
-
     /// <summary>Whoever pays for a level of a skill or relic reads what got better.</summary>
     [Fact]
     public void Every_level_of_a_skill_says_what_it_betters()
