@@ -19,9 +19,6 @@ public sealed class Player(int id, Gamestate state, PlayerMemory memory)
     /// <summary>What has changed since the last reply that could tell it.</summary>
     public HashSet<PartChange> Unsent { get; init; } = [];
 
-    /// <summary>What is due before or after his requests and has failed. It is left out until he comes again, or he could do nothing any more.</summary>
-    public HashSet<object> Failed { get; init; } = [];
-
     /// <summary>The highest request of a session whose answer is stored. Later ones need no look into the stored answers.</summary>
     public (string Session, int Request) Newest { get; set; }
 

@@ -12,7 +12,6 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
     readonly List<Feat> _feats = [];
 
     public int PlayerId => player.Id;
-    public HashSet<object> Failed => player.Failed;
     /// <summary>To read only. What is to change is asked for with <see cref="Change{T}"/>.</summary>
     public Gamestate State => player.State;
     public GameConfig Config => config;

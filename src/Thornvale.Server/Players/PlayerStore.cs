@@ -121,7 +121,7 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
         var state = new Gamestate();
         // The rows of a collection come in an order in which each merges over those before it.
         ModelJson.Populate($"{{{string.Join(',', rows.Select(Merge).OfType<string>())}}}", state);
-        return new(id, state, new(memories)) { Unsent = before?.Unsent ?? [], Updates = before?.Updates ?? 0, Failed = before?.Failed ?? [] };
+        return new(id, state, new(memories)) { Unsent = before?.Unsent ?? [], Updates = before?.Updates ?? 0 };
     }
 
     static string? Merge((string Name, string Json) row)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Thornvale.Server.Protocol;
@@ -12,6 +13,9 @@ namespace Thornvale.Server.Players;
 public sealed class Transactions(Database database, PlayerStore players, GameWorld world, GameClock clock, PlayerDetails details, Connections connections,
     StateNews news, WaitingDeeds deeds, SharedStore shared, IEnumerable<Renewal> renewals, IEnumerable<Tally> tallies, ILogger<Transactions> log)
 {
+    /// <summary>What has failed for whom, and until when it is left out. It outlives connections: a game whose first request fails connects anew.</summary>
+    readonly ConcurrentDictionary<(int Player, object What), long> _leftOut = [];
+
     /// <summary>Something happens to a player that he has not asked for. He hears of it with his next request, unless it tells him at once.</summary>
     /// <param name="isSharing">It also reads or changes what players share.</param>
     public Task Act(int playerId, Action<PlayerRequest> action, bool isSharing = false) => Hold(playerId, async player =>
@@ -95,15 +99,15 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
         Run(request, tallies, tally => tally.Count(request));
     }
 
-    /// <summary>Whatever fails here costs the player one request, and not each one that follows.</summary>
+    /// <summary>Whatever fails here costs the player one request a day, and not each one that follows.</summary>
     void Run<T>(PlayerRequest request, IEnumerable<T> all, Action<T> run) where T : class
     {
-        foreach (var one in all.Where(one => !request.Failed.Contains(one)))
+        foreach (var one in all.Where(one => _leftOut.GetValueOrDefault((request.PlayerId, one)) <= request.Now))
             try { run(one); }
             catch (Exception e)
             {
                 log.LogError(e, "Player {Player} goes on without {What}", request.PlayerId, one.GetType().Name);
-                request.Failed.Add(one);
+                _leftOut[(request.PlayerId, one)] = clock.Tomorrow;
                 throw;
             }
     }

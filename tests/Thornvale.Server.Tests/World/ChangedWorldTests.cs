@@ -81,6 +81,7 @@ public sealed class ChangedWorldTests
         var other = (await player.Get<Accounts>().SignIn("there")).PlayerId;
         world.Replace(SampleWorld.Load().Content with { Markets = null! });
         await Assert.ThrowsAsync<NullReferenceException>(() => player.Get<Transactions>().Act(other, _ => { }));
+        await player.Get<PlayerStore>().Leave(other); // his game connects anew
         await player.Get<Transactions>().Act(other, _ => { });
     }
 
