@@ -637,7 +637,7 @@ public sealed class WarTests : IAsyncLifetime
                 var chest = new RewardInfo { ClaimedUserId = old == "old2" ? bert.Id : -1 };
                 var outcome = new WarOutcome { Status = BattleStatus.WON, Chests = new() { RewardsInfo = [chest] } };
                 store.Save(what, old, new WarRecord { Id = old, Sides = [new() { Players = [new() { UserId = bert.Id }], Outcome = outcome }] });
-                store.Find<GuildRecord>(_anna.State.ClanId)!.War.Wars.Add(old);
+                if (old != "old1") store.Find<GuildRecord>(_anna.State.ClanId)!.War.Wars.Add(old); // his guild of then is gone
                 what.Do(bert.Id, new WarOver(old, what.Now));
             }
             _world.Get<WarEnds>().End(what, war);

@@ -35,17 +35,22 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
         CleanUp(war, guild);
     }
 
+    /// <summary>Older ones whose guilds are gone go with it, as nobody else would forget them.</summary>
     void ForgetOldest(Consequences what, GuildRecord guild)
     {
-        var old = guild.War.Wars[0];
+        var oldest = guild.War.Wars[0];
         guild.War.Wars.RemoveAt(0);
-        chat.Close(what, WarTalk.ForGuild(old, guild.Id));
-        if (store.All<GuildRecord>().Any(other => other.War.Wars.Contains(old))) return; // the opponent remembers it still
-        // Whoever has missed later ones, or has left, would still look for it.
-        foreach (var side in wars.Find(old)?.Sides ?? [])
-            foreach (var person in PeopleOf(side)) what.Do(person, new WarForgotten(old, side.Outcome?.ClosedFor(person)));
-        wars.Remove(what, old);
-        chat.Close(what, WarTalk.ForAll(old));
+        chat.Close(what, WarTalk.ForGuild(oldest, guild.Id));
+        var end = wars.Find(oldest)?.PhaseEnd;
+        var known = store.All<GuildRecord>().SelectMany(other => other.War.Wars).ToHashSet(); // the opponent may remember it still
+        foreach (var old in wars.All.Where(war => !war.GoesOn && war.PhaseEnd <= end && !known.Contains(war.Id)))
+        {
+            // Whoever has missed later ones, or has left, would still look for it.
+            foreach (var side in old.Sides)
+                foreach (var person in PeopleOf(side)) what.Do(person, new WarForgotten(old.Id, side.Outcome?.ClosedFor(person)));
+            wars.Remove(what, old.Id);
+            chat.Close(what, WarTalk.ForAll(old.Id));
+        }
     }
 
     /// <summary>Traps and machines are used up, and squads come home.</summary>
