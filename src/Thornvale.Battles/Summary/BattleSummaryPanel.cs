@@ -39,11 +39,8 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public bool OffersRetry => mode.OffersRetry;
     public bool CanRetry => mode.CanFightAgain(run);
 
-    /// <summary>The player has something else now: energy, tickets, a boost.</summary>
+    /// <summary>The player has something else now: energy, tickets, a boost. Or he has sold a prize.</summary>
     public event Action? OnChange;
-
-    /// <summary>A prize was sold.</summary>
-    public event Action? OnGearSold;
 
     public override void Selected()
     {
@@ -52,19 +49,17 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
         MarkSoldGear();
         DisposeOnDeselect(services.Signals.Subscribe<OnGamestateChangedSignal>(() =>
         {
-            if (MarkSoldGear()) OnGearSold?.Invoke();
+            MarkSoldGear();
             OnChange?.Invoke();
         }));
         services.Sounds.PlayMusic(Music.None);
     }
 
     /// <summary>The player may have sold some of it on another screen, or in a window before this one.</summary>
-    bool MarkSoldGear()
+    void MarkSoldGear()
     {
-        var sold = results.Prizes.OfType<GearRewardItem>()
-            .Where(gear => gear is { Status: RewardStatus.ACQUIRED, LinkedGearId: > 0 } && !services.Items.IsSellableGear(gear, out _)).ToArray();
-        foreach (var gear in sold) gear.Status = RewardStatus.SOLD;
-        return sold.Length > 0;
+        foreach (var gear in results.Prizes.OfType<GearRewardItem>())
+            if (gear is { Status: RewardStatus.ACQUIRED, LinkedGearId: > 0 } && !services.Items.IsSellableGear(gear, out _)) gear.Status = RewardStatus.SOLD;
     }
 
     public override void Deselected()

@@ -69,8 +69,6 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         if (Model.EmptyPlaces > 0) _noPrizesText.SetIdsWithParams("summary.empty_places", _texts.FormatAsRawNumber(Model.EmptyPlaces));
         else _noPrizesText.IDS = IsGlorious ? "summary.no_prizes" : Model.HasHints ? "summary.tips" : "summary.nothing";
         ShowTeam();
-        ShowPrizes();
-        Model.OnGearSold += ShowPrizes;
         DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
         var leadsOn = Model is { IsWon: true, Run.Lesson: not null };
@@ -89,11 +87,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         DisposeOnUnbind(_clock.Subscribe(ShowTimes));
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnGearSold -= ShowPrizes;
-        _ticket.OnCheckmarkClicked -= ToggleTicket;
-    }
+    protected override void UnbindModel() => _ticket.OnCheckmarkClicked -= ToggleTicket;
 
     /// <summary>In a competition whatever counts is a success.</summary>
     bool IsGlorious => Model.Results.EventDamage is { } damage ? damage > 0 : Model.IsWon;
@@ -106,6 +100,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 
     void Refresh()
     {
+        _prizes.SetPrizeList(Model.Results.Prizes, prize => Model.OpenPrize(prize).Forget());
         _retry.Off = Model.IsTitan && !Model.CanRetry; // a click says why
         _retry.Interactable = Model.IsTitan || Model.CanRetry;
         _ticket.Object.SetActive(Model.QuickBattles != null);
@@ -131,8 +126,6 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             DisposeOnUnbind(icon.Subscribe(() => Model.ShowBoost(boost)));
         }
     }
-
-    void ShowPrizes() => _prizes.SetPrizeList(Model.Results.Prizes, prize => Model.OpenPrize(prize).Forget());
 
     void ShowTeam()
     {

@@ -142,6 +142,24 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void Gear_that_is_sold_from_the_summary_says_so()
+    {
+        RewardItem weapon = new GearRewardItem { Name = "wolf_weapon", Amount = 1, Stars = 1, Rarity = CreatureRarity.COMMON };
+        _game.OnServer(player => weapon = _game.Server.Get<Server.Players.Prizes>().Give(player, [weapon])[0]);
+        var battle = Fight();
+        _game.Do(() => battle.ToggleAutoPlay(true));
+        SeeResult();
+        var summary = (BattleSummaryPanel)_game.Panels.ActivePanel!;
+        summary.Results.Prizes.Add(weapon);
+        _game.Do(() => summary.OpenPrize(weapon).Forget());
+        _game.Run(1);
+        Assert.DoesNotContain("Sold", _game.Texts());
+        _game.Click("Sell");
+        _game.Run(1);
+        Assert.Contains("Sold", _game.Texts());
+    }
+
+    [Fact]
     public void The_way_back_passes_over_a_battle_after_which_another_one_was_opened()
     {
         Arrive(() => Navigation.OpenHeroes(), ApplicationFeatures.HEROES);
