@@ -37,7 +37,7 @@ public sealed class DebugPlayer(SceneScope game) : IDisposable
     public void Dispose() => _scope.Dispose();
 
     /// <summary>The server knows of no battle to pay for.</summary>
-    sealed class FreeRevives(Gamestate gamestate, ReviveMessage message) : BattleRevives(gamestate, message)
+    sealed class FreeRevives(Gamestate gamestate, ReviveMessage message, ExclusivePanelManager panels) : BattleRevives(gamestate, message, panels)
     {
         public override Task<bool> Revive(string battleId, CancellationToken cancel) => Task.FromResult(true);
     }

@@ -401,6 +401,7 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Click(revive ? "Revive" : "Give up");
         if (revive)
         {
+            _game.Click("Give up"); // too late: he pays
             _game.Until(() => battle.Battlefield.HeroTeam.HasAliveCreature());
             Assert.Equal(gems - 20, State.GameItems.GetAmount("gold"));
             _game.Run(1); // getting up ends autoplay
