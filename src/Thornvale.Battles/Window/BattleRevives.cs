@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Panels;
+using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Battles.Window;
 
@@ -7,7 +8,7 @@ public class BattleRevives(Gamestate gamestate, ReviveMessage message, [Inject("
 {
     public bool CanAfford(Price price) => gamestate.GameItems.CanPay(price);
 
-    /// <summary>Pays; false when that was refused. Until then the player can neither give up nor look at something else.</summary>
-    public virtual async Task<bool> Revive(string battleId, CancellationToken cancel) =>
-        (await ProcessingPanelHelper.During(processing, () => message.SendAsync(new() { BattleId = battleId }, cancel))).Success;
+    /// <summary>Pays. Until that is done the player can neither give up nor look at something else.</summary>
+    public virtual Task<MessageResult> Revive(string battleId, CancellationToken cancel) =>
+        ProcessingPanelHelper.During(processing, () => message.SendAsync(new() { BattleId = battleId }, cancel));
 }

@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.DevTools;
 
@@ -39,6 +40,6 @@ public sealed class DebugPlayer(SceneScope game) : IDisposable
     /// <summary>The server knows of no battle to pay for.</summary>
     sealed class FreeRevives(Gamestate gamestate, ReviveMessage message, ExclusivePanelManager panels) : BattleRevives(gamestate, message, panels)
     {
-        public override Task<bool> Revive(string battleId, CancellationToken cancel) => Task.FromResult(true);
+        public override Task<MessageResult> Revive(string battleId, CancellationToken cancel) => Task.FromResult(new MessageResult());
     }
 }

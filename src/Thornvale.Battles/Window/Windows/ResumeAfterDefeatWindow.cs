@@ -1,3 +1,5 @@
+using Thornvale.Core.Net.Messages;
+
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>All heroes have fallen: shall they get up again for a price?</summary>
@@ -29,10 +31,12 @@ public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig 
         windowStack.Answer(this, ActionType.GIVE_UP).Forget();
     }
 
-    public async Task Revive()
+    public async Task<MessageResult> Revive()
     {
         Report("Resume");
-        if (await revives.Revive(_battleId, _cancel.Token)) await windowStack.Answer(this, ActionType.REVIVE);
+        var paid = await revives.Revive(_battleId, _cancel.Token);
+        if (paid.Success) await windowStack.Answer(this, ActionType.REVIVE);
+        return paid;
     }
 
     void Report(string action) => analytics.Send(analytics.GameEvents.ResumeAfterDefeatPopupEvent(action, _battleId));
