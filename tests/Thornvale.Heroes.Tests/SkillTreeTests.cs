@@ -104,6 +104,7 @@ public sealed class SkillTreeTests : IDisposable
     {
         Open(Mode.AWAKENING, ascension: 1, awakening: 0);
         _game.Click("Awaken");
+        _game.Game.Input.GoBack(); // too late
         _game.Until(() => _game.Texts().Contains("Wide awake!"));
         _game.Click("Go on");
         _game.Until(() => _game.Windows.TopModel is HeroesAwakeningSummaryWindow { Bonuses.Count: 3 });

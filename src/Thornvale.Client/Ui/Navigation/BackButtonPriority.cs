@@ -7,4 +7,5 @@ public static class BackButtonPriority
     public const int FULLSCREEN_PANEL = 500;
     public const int FULLSCREEN_NOTIFICATION = 1000;
     public const int WINDOW_STACK = 3000;
+    public const int PROCESSING = 5000;
 }

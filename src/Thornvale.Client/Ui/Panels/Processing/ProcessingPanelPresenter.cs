@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Ui.Panels.ProcessingPanel;
 
 namespace Thornvale.Client.Ui.Panels;
@@ -12,6 +13,7 @@ public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
     [SceneField] LocalizableText _message = null!;
     [SceneField] SceneObject _animationDefault = null!, _animationTransaction = null!, _animationConnection = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
+    [Inject] BackButtonManager _backButtonManager = null!;
     Tween? _fadeAnimation;
 
     protected override void BindModel()
@@ -27,6 +29,7 @@ public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
             _ => "blocking_window.wait",
         };
         _canvasGroup.Alpha = Model.Fade ? 0 : 1;
+        DisposeOnUnbind(_backButtonManager.RegisterHandler(() => true, BackButtonPriority.PROCESSING));
     }
 
     public override Task Show(IPresenter? previous, CancellationToken cancel)
