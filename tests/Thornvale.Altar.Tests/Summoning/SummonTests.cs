@@ -4,6 +4,7 @@ using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Opening;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Core.Net;
 
 namespace Thornvale.Altar.Tests.Summoning;
 
@@ -111,6 +112,24 @@ public sealed class SummonTests : IDisposable
         _game.Run(2);
         Assert.Null(_game.Windows.TopModel);
         Assert.Equal((OpenScrollStage.NONE, 10), (_game.Summon().Stage, _game.Owned("scroll_bronze")));
+    }
+
+    [Fact]
+    public void Who_buys_more_places_meets_the_hero_whom_he_has_called_to_them()
+    {
+        _game.OpenAltar();
+        _game.Click("Bronze Scroll");
+        _game.Run(1);
+        var heroes = _game.App.Get<Gamestate>().HeroCollection;
+        heroes.StorageCapacity[0] = heroes.Keys.Length;
+        _game.Click("Summon");
+        _game.Run(1);
+        _game.Click("More places");
+        _game.Run(1);
+        _game.Click("20");
+        _game.Until(() => _game.App.Get<KivConnection>().Busy);
+        _game.Click("Back"); // too late
+        _game.Until(() => _game.Summon().Stage == OpenScrollStage.RESULTS);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Analytics.ShopEvents;
 using Action = Thornvale.Client.Analytics.GamePreparationEvents.HeroesStorageAction;
 
@@ -10,7 +11,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Sells more room for heroes, in the collection or in a storage.</summary>
 public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources,
-    CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics)
+    CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     /// <param name="storageIndex">0 is the collection.</param>
     /// <param name="source">Where the player was asked.</param>
@@ -27,7 +28,8 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         Price price = soft ? new(extension.cost.SoftCurrency, "coin") : new(extension.cost.HardCurrency, "gold");
         if (!await resources.Covers(price, "heroes_slots")) return Result.Ok;
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
-        var bought = await heroes.ExpandStorage(soft, storageIndex);
+        // A summon that has waited for them goes on at once, and the player is to see it.
+        var bought = await ProcessingPanelHelper.During(processing, () => heroes.ExpandStorage(soft, storageIndex));
         if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? places : extension.MaxSlots, soft, bought.Success);
         return bought;
 
