@@ -173,7 +173,11 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(OpenScrollStage.SELECTION_REQUIRED, _game.Summon().Stage);
         var chosen = _game.Summon().Heroes[1].CreatureConfigId;
         _game.Do(() => _game.Shown<SelectionHeroPresenter>().Last().Object.Get<Button>()!.Click());
-        _game.Summon("Stay with me");
+        _game.Click("Stay with me");
+        _game.Game.Input.Click(_game.Shown<SelectionHeroPresenter>().First().Object); // too late
+        Assert.Equal(1, _game.App.Get<HeroSummonSelectionPanel>().SelectedHero);
+        _game.Until(() => _game.Summon().IsIdle);
+        _game.Run(.5);
         Assert.Equal((OpenScrollStage.RESULTS, chosen), (_game.Summon().Stage, Assert.Single(_game.Summon().Heroes).CreatureConfigId));
         Assert.Single(_game.App.Get<Gamestate>().HeroCollection.GetCreaturesByConfigId(chosen));
         _game.Click("Back");

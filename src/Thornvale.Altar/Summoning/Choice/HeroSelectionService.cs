@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Altar.Summoning.Choice;
 
@@ -7,7 +8,8 @@ namespace Thornvale.Altar.Summoning.Choice;
 public sealed record HeroSelectionData(int ProcessId, string[] HeroesToSelect, string ScrollId, CreatureRarity Rarity);
 
 /// <summary>The choice that a blessed scroll has opened. The server keeps it until the player has decided, also while he is away.</summary>
-public sealed class HeroSelectionService(LongRunningProcessService processes, SelectHeroFromBlessingMessage message, ILog log)
+public sealed class HeroSelectionService(LongRunningProcessService processes, SelectHeroFromBlessingMessage message, ILog log,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     /// <summary>One that can't be read counts as none.</summary>
     public bool TryGetRunningHeroSelectionProcess([NotNullWhen(true)] out HeroSelectionData? choice)
@@ -23,7 +25,7 @@ public sealed class HeroSelectionService(LongRunningProcessService processes, Se
     /// <param name="hero">His place among those who offer themselves.</param>
     public async Task<Result<RewardItem>> SelectHero(int processId, int hero, CancellationToken cancel = default)
     {
-        var answer = await message.SendAsync(new() { ProcessId = processId, SelectedHero = hero }, cancel);
+        var answer = await ProcessingPanelHelper.During(processing, () => message.SendAsync(new() { ProcessId = processId, SelectedHero = hero }, cancel));
         if (!answer.Success) return answer;
         return new(answer.Response.Rewards[0]);
     }

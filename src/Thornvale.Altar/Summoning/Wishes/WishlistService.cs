@@ -1,7 +1,10 @@
+using Thornvale.Client.Ui.Panels;
+
 namespace Thornvale.Altar.Summoning.Wishes;
 
 /// <summary>The hero for whom the player hopes. He comes at the latest when others of his rarity have come often enough.</summary>
-public sealed class WishlistService(GameConfig config, Gamestate gamestate, WishlistSetHeroMessage message)
+public sealed class WishlistService(GameConfig config, Gamestate gamestate, WishlistSetHeroMessage message,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     public CreatureConfig? GetWishlistHero() => config.CreaturesConfig.GetCreatureConfig(gamestate.Wishlist.SelectedHeroes.FirstOrDefault());
 
@@ -24,6 +27,7 @@ public sealed class WishlistService(GameConfig config, Gamestate gamestate, Wish
             .ThenBy(hero => hero.Color).ThenBy(hero => hero.Faction).ThenBy(hero => hero.AppearanceId, StringComparer.Ordinal)];
     }
 
-    public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) => await message.SendAsync(new() { WishlistHero = heroId }, cancel);
+    public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) =>
+        await ProcessingPanelHelper.During(processing, () => message.SendAsync(new() { WishlistHero = heroId }, cancel));
     public Task<Result> RemoveHero(CancellationToken cancel = default) => SelectHero("", cancel);
 }
