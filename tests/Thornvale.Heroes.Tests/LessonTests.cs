@@ -47,6 +47,8 @@ public sealed class LessonTests : IDisposable
         var (predicted, before) = (Tab.Predicted!, hero.Level);
 
         _game.Click("Take the lesson");
+        _game.Game.Input.Click(_game.Shown<GridCollectionHeroCard>().First().Object); // too late
+        Assert.Equal(2, Tab.Picked.Count);
         _game.Until(() => _game.Windows.TopModel is HeroUpgradeWindow);
         _game.Until(() => _game.Texts().Contains("Much better"));
         hero = State.HeroCollection.GetItem(HeroId)!;
