@@ -25,6 +25,7 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
         _game.Do(_game.Game.Input.GoBack);
         Window<AutoEquipWindow>();
         _game.Click("Put it all on");
+        _game.Click("I know better"); // too late
         _game.Until(() => _game.Windows.TopModel == null);
         _game.Run(.5);
         Assert.Equal(2, Hero.Equipment.Count());
