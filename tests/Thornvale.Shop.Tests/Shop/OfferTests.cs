@@ -38,6 +38,7 @@ public class OfferTests
         game.Click("Tansy's Basket");
         game.Run(2);
         game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "€4.99").Object);
+        game.Game.Input.Click(game.Shown<SignButton>().Last().Object); // too late to leave: he is about to be asked
         game.Run(1);
         game.Click("Cancel");
         game.Run(1);

@@ -69,12 +69,12 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
         return price.ToString("C", format);
     }
 
-    /// <summary>Asks the player, and keeps his hands off while the payment runs.</summary>
+    /// <summary>Asks the player, and keeps his hands off until the question comes, and while the payment runs.</summary>
     /// <returns>Whether he has bought it. Changing one's mind is no failure.</returns>
     public async Task<Result<bool>> Buy(string productId)
     {
         if (Find(productId) is not { } product) return new("STORE_UNAVAILABLE", texts.GetText("store.unavailable"), 0);
-        var now = await getProducts.SendAsync(new()); // the player may have bought something elsewhere
+        var now = await ProcessingPanelHelper.During(processingLayer, () => getProducts.SendAsync(new())); // the player may have bought something elsewhere
         if (!now.Success) return new(now, false);
         var (isTrial, left) = (config.SubscriptionsConfig.Exists(offer => offer.TrialId == productId), now.Response!.Purse);
         if (!isTrial && product.Price > left)
