@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
+using Thornvale.Shop.Gifts;
 
 namespace Thornvale.Shop.Tests.Offers;
 
@@ -24,9 +25,12 @@ public sealed class GiftTests : IDisposable
         Assert.Contains($"Wanderer {_friend}", _game.Texts());
         _game.Click("A Whole Feast");
         _game.Run(2);
+        var gift = Assert.IsType<GiftWindow>(_game.Windows.TopModel);
         _game.Click("Don't tell them who it was");
         _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "€9.99").Object);
+        _game.Click("Don't tell them who it was"); // too late: the server is being told
         _game.Run(1);
+        Assert.True(gift.IsAnonymousBuy);
         _game.Click("Take it");
         _game.Until(() => _game.Texts().Contains($"It is on its way to Wanderer {_friend}."));
         _game.Until(() => !_game.Texts().Contains("A Whole Feast"));

@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
 using static Thornvale.Client.Analytics.ShopEvents;
@@ -8,7 +9,8 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Client.Services.Promotions;
 
 /// <summary>Sells what a promotion offers, for money or for nothing, and reports how its window fared.</summary>
-public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, AnalyticsManager analytics, ItemTooltipHelper details, WindowStack windows)
+public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, AnalyticsManager analytics, ItemTooltipHelper details, WindowStack windows,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     public WindowStack Windows => windows;
 
@@ -27,6 +29,9 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
         var answer = await packages.InternalBuyAction(free, id, series);
         return answer.Success ? new(true) : new(answer.Error);
     }
+
+    /// <summary>The server is told what the player has chosen. Until it knows he can't choose anything else.</summary>
+    public Task<T> Tell<T>(Func<Task<T>> request) => ProcessingPanelHelper.During(processing, request);
 
     public Task ShowDetails(RewardItem item, string location = CreatureWindowLocation.SHOP) => details.OpenItemWindowAsync(item, location);
 
