@@ -15,9 +15,8 @@ public sealed class ForgeRow : Component
 
     protected override void Awake()
     {
-        _row.Subscribe(() => _forge.Open(_item!));
+        _row.Subscribe(() => _forge.Open(_item!), _open);
         _row.SubscribeLongPress(() => _forge.ShowDetails(_item!));
-        _open.Subscribe(() => _forge.Open(_item!));
     }
 
     public void Show(ForgeItem item)

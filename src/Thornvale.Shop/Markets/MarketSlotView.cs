@@ -23,12 +23,7 @@ public sealed class MarketSlotView : Component
 
     public int? Id => _slot?.Id;
 
-    protected override void Awake()
-    {
-        _button.Subscribe(Click);
-        _buy.Subscribe(Click);
-        _unlock.Subscribe(Click);
-    }
+    protected override void Awake() => _button.Subscribe(Click, _buy, _unlock);
 
     Task Click() => _slot == null ? Task.CompletedTask : _market!.SlotClicked(_slot);
 

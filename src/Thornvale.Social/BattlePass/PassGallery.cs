@@ -10,24 +10,10 @@ public sealed class PassGallery : Component
     [SceneField] BattlePassReward[] _rewards = [];
     [SceneField] SceneObject _light = null!, _lock = null!;
     (int Level, BattlePassRewardStatus Status)? _shown;
-    bool _isBusy;
 
     public Func<Task<Result>>? Clicked { get; set; }
 
-    protected override void Awake()
-    {
-        _button.Subscribe(Click);
-        _take.Subscribe(Click);
-    }
-
-    /// <summary>Each button waits for its own clicks only.</summary>
-    async Task<Result> Click()
-    {
-        if (_isBusy) return Result.Ok;
-        _isBusy = true;
-        try { return await Clicked!(); }
-        finally { _isBusy = false; }
-    }
+    protected override void Awake() => _button.Subscribe(() => Clicked!(), _take);
 
     /// <param name="isLocked">This side is closed at all levels.</param>
     public void Show(int level, IReadOnlyList<RewardItem> rewards, BattlePassRewardStatus status, bool isLocked)

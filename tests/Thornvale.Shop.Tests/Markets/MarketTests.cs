@@ -103,9 +103,15 @@ public sealed class MarketTests : IDisposable
         var panel = _game.EnterMarket("Market/PLAYER_MARKET", ("coin", 100_000), ("gold", 10_000));
         _game.OnServer(player => player.ChangeItem(s => s.Markets, panel.Market.Kind.Id).Slots[0].ItemBought = true);
         var (coins, gems) = (Has("coin"), Has("gold"));
-        _game.Game.Input.Click(_game.Shown<MarketSlotView>().First().Object);
-        Answer("Buy");
+        var slot = _game.Shown<MarketSlotView>().First().Object;
+        _game.Game.Input.Click(slot);
+        _game.Run(.5);
+        _game.Click("Buy");
+        _game.Until(() => panel.Market.IsRefreshing);
+        _game.Game.Input.Click(slot.GetAllInChildren<ActionButton>().First().Object); // its price is no second button
+        _game.Run(2);
         Assert.Contains("The market does not have this any more.", _game.Texts());
+        Assert.DoesNotContain("Cancel", _game.Texts());
         Assert.Equal((coins, gems), (Has("coin"), Has("gold")));
     }
 

@@ -27,15 +27,7 @@ public sealed class CommonShopOfferComponent : Component
         (_freeButton.Label, _freeButton.LabelIds) = freeLabel.Length > 0 ? (freeLabel, "") : ("", item.IsSoldOut ? "shop.offer.taken" : "shop.offer.free");
         ShowPrice(item);
 
-        var isBuying = false; // each button waits for its own clicks only
-        async Task<Result> Buy()
-        {
-            if (isBuying) return Result.Ok;
-            isBuying = true;
-            try { return await buy(); }
-            finally { isBuying = false; }
-        }
-        List<IDisposable> subscriptions = [_buyButton.Subscribe(Buy), _freeButton.Subscribe(Buy), _overallButton.Subscribe(Buy)];
+        List<IDisposable> subscriptions = [_overallButton.Subscribe(buy, _buyButton, _freeButton)];
         var finish = item.EndTimestamp > 0 ? item.EndTimestamp : item.IsSoldOut ? item.ResetTimestamp : 0;
         _timerLabel.SetActive(finish > 0);
         if (finish > 0) subscriptions.Add(_refreshTimer.AddListener(new()
