@@ -93,7 +93,7 @@ public sealed class MixerPanel : SelectableModelBase, IChanges
         if (!answer.Success) return answer;
         Report(MixerEvents.MixerAction.Mix, recipe, batches);
         Mixed?.Invoke(recipe.OutputItem.Name);
-        Restart();
+        if (Recipe == recipe) Restart(); // the player may have turned to another one meanwhile
         return Result.Ok;
     }
 
