@@ -76,7 +76,8 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(GuildWarsFeaturePanel.WAR, Screen); // no way leads there yet
         ClickField(new(WarMap.Gate, true));
         Assert.Contains(_game.Texts(), text => text.EndsWith("left, then +90 points", StringComparison.Ordinal));
-        _game.Answer("Fight");
+        _game.Click("Fight");
+        _game.Click("Back"); // too late: the squad waits for her
         _game.Until(() => _game.Texts().Contains("Change leader"), limit: 1200);
         _game.Answer("Change leader");
         ChooseHeroes();
