@@ -81,7 +81,8 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => _game.Texts().Contains("Change leader"), limit: 1200);
         _game.Answer("Change leader");
         ChooseHeroes();
-        _game.Answer("Fight");
+        _game.Click("Fight");
+        _game.Click("Change leader");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true }, limit: 1200);
         var battle = (GenericBattlefieldPanel)_game.Panels.ActivePanel!;
         _game.Do(() =>

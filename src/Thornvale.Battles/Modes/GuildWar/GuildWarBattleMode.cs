@@ -3,6 +3,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Battles.Modes.GuildWar;
@@ -105,7 +106,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     /// <summary>The squad doesn't wait for him for ever.</summary>
     async Task<bool> IsInTime()
     {
-        if (await war.StartPrepareToBattle(_squad) is not { Error.Name: GuildWarService.TooLate }) return true;
+        var prepared = await ProcessingPanelHelper.During(Services.Processing, () => war.StartPrepareToBattle(_squad));
+        if (prepared is not { Error.Name: GuildWarService.TooLate }) return true;
         var happened = fields.IsFieldOwned(_field) ? "captured_field" : war.PathExists(_field) ? "too_late" : "path_unavailable";
         return await TurnBack($"guild_war.war_map.toast.{happened}");
     }
