@@ -77,7 +77,7 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
         var panel = teamPanels(mission);
         // whatever he came for: a lesson may have led him there
         back.SetActiveFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
-        back.PushActiveFeature(panel);
+        back.PushActiveFeature(panel, Restart);
         SelectTeamPanelOpened?.Invoke(panel);
         Show(panel).Forget();
     }

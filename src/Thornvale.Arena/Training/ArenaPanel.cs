@@ -49,7 +49,7 @@ public sealed class ArenaPanel(Func<ArenaSelectorPanel> choices, ArenaService ar
     {
         var choice = choices();
         choice.Begin(slotId);
-        backButtonManager.PushActiveFeature(choice);
+        backButtonManager.PushActiveFeature(choice, Open);
         return Open(choice);
     }
 

@@ -58,6 +58,11 @@ public sealed class TrainingTests : IDisposable
         _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.SHOP });
         GoBackTo(ApplicationFeatures.ARENA);
         Assert.Equal((selector, other), (Selector, selector.CurrentHeroId));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(.3);
+        _game.Click("Change hero"); // at once: the choice before is over
+        _game.Run(1);
+        Assert.NotSame(selector, Selector);
         GoBackTo(ApplicationFeatures.ARENA);
         Assert.Contains("Change hero", _game.Texts());
         GoBackTo(ApplicationFeatures.LOBBY);

@@ -39,7 +39,7 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
 
     Task Open(TeamEditPanel editor)
     {
-        backButton.PushActiveFeature(editor);
+        backButton.PushActiveFeature(editor, Show);
         return Show(editor);
     }
 

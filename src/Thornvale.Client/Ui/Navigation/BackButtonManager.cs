@@ -67,6 +67,16 @@ public class BackButtonManager
         OnActiveFeatureChanged(_restorePoint.Feature, parameters);
     }
 
+    /// <summary>The player opens something inside a feature.</summary>
+    /// <param name="parameters">Lead there from elsewhere.</param>
+    /// <param name="show">Leads back by its parameters to where he is now, from inside and at once: he may go on before all has moved.</param>
+    public void PushActiveFeature(object? parameters, Func<object?, Task> show)
+    {
+        var here = _restorePoint.Parameters;
+        SetRestoreAction(() => show(here).Forget());
+        PushActiveFeature(parameters);
+    }
+
     /// <summary>The player has come to another place inside a feature. Its parameters lead there from elsewhere.</summary>
     /// <param name="restore">Leads there from inside.</param>
     /// <param name="isFirst">From there he leaves the feature.</param>
