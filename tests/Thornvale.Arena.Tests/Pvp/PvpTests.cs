@@ -82,7 +82,9 @@ public sealed class PvpTests : IDisposable
         _game.Run(1);
         var editor = Assert.IsType<HeroesEditPanel>(Panel);
         _game.Do(() => editor.Team.SelectLeader(3));
-        Answer("Ready");
+        _game.Click("Ready");
+        _game.Game.Input.Click(_game.Shown<HeroChoiceList>().Single().Object.GetAllInChildren<SignButton>()[0].Object); // too late to look for others
+        _game.Run(2);
         Assert.Equal(3, defence.Team.LeaderSlot);
         Assert.IsType<PvpMainPanel>(Panel);
         Assert.All(State.HeroCollection.AllItemsEnumerable, hero => Assert.Contains(CapturingFeature.PVP_DEFENDER, hero.LockedBy));

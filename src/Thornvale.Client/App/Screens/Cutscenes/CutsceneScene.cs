@@ -22,9 +22,5 @@ public sealed class CutscenePanel(ApplicationNavigation applicationNavigation)
     public string CutsceneId { get; set; } = "";
 
     /// <summary>Whoever leaves by another way before the last curtain is down stays where he is.</summary>
-    public Task Complete(Task curtain) => applicationNavigation.GoBackAfter(async () =>
-    {
-        await curtain;
-        return Result.Ok;
-    });
+    public Task Complete(Task curtain) => applicationNavigation.GoBackAfter(curtain);
 }

@@ -1,3 +1,5 @@
+using Thornvale.Client.Ui.Panels;
+
 namespace Thornvale.Client.Ui.Navigation;
 
 public sealed partial class ApplicationNavigation
@@ -48,16 +50,29 @@ public sealed partial class ApplicationNavigation
         else if (!FeatureRules.NothingBehind(navigationManager.CurrentElementName) && !await OpenPendingLink()) await OpenLobbyAsync();
     }
 
-    /// <summary>Leads the player back when what he has decided on a screen is stored. Whoever has left it meanwhile stays where he is.</summary>
+    /// <summary>Leads the player back when what he has decided on a screen is stored. Until then he can't click anything else.</summary>
     /// <param name="evenIfRefused">There is nothing else to choose.</param>
     public async Task<T> GoBackAfter<T>(Func<Task<T>> store, bool evenIfRefused = false) where T : Result
     {
         var place = backButtonManager.Place;
-        var stored = await store();
-        if (!stored.Success && !evenIfRefused) return stored;
+        var stored = await ProcessingPanelHelper.During(processing, store);
+        if (stored.Success || evenIfRefused) await GoBackFrom(place);
+        return stored;
+    }
+
+    /// <summary>Leads him back from a screen that comes to its end by itself.</summary>
+    public async Task GoBackAfter(Task end)
+    {
+        var place = backButtonManager.Place;
+        await end;
+        await GoBackFrom(place);
+    }
+
+    /// <summary>Whoever has left it meanwhile stays where he is.</summary>
+    async Task GoBackFrom((string?, int) place)
+    {
         await loop.Until(() => GoBackEnabled && !navigationManager.InTransition);
         if (backButtonManager.Place == place) await GoBackAsync();
-        return stored;
     }
 
     public async Task ClosePopupsAndGoBackAsync()

@@ -33,7 +33,8 @@ public sealed partial class ApplicationNavigation(
     ILog log,
     CalendarsService calendarsService,
     ITutorialManager tutorialManager,
-    IShopStateIndicator shopStateIndicator)
+    IShopStateIndicator shopStateIndicator,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     public const int CANT_NAVIGATE_ANYWHERE = -1;
     public const int FEATURE_LOCKED = -2;
