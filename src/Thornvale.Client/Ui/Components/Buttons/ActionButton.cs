@@ -38,6 +38,8 @@ public sealed class ActionButton : KitPiece, IClickable
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
     /// <summary>Looks switched off, and still takes clicks.</summary>
     public bool Off { get; set { field = value; Refresh(); } }
+    /// <summary>What its last click has begun still runs.</summary>
+    public bool Busy => _button.Busy;
 
     /// <param name="item">A game item.</param>
     public void SetIcon(string item) => Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(item));
