@@ -98,6 +98,7 @@ public sealed class SparringBattleTests : IDisposable
         Arrive<ChatMainPanel>();
         _game.Until(() => _game.Texts().Contains("Look"));
         _game.Click("Look");
+        _game.Game.Input.GoBack(); // or he would be fetched from somewhere else
         Arrive<DuelSummaryPanel>();
         Assert.DoesNotContain("Tell others", _game.Texts());
         var told = ((DuelSummaryPanel)_game.Panels.ActivePanel!).Sides[1].Fighters;
