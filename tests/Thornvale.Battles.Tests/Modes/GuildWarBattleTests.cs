@@ -146,6 +146,8 @@ public sealed class GuildWarBattleTests : IDisposable
             foreach (var other in war.Standing(war.Squads.GetItem(target)!.UniqueFieldId).Where(other => other != target).ToArray()) war.Squads.GetItem(other)!.IsDefeated = true;
         });
         _game.Click("Fight");
+        _game.Game.Input.Click(_game.Shown<TeamHeroSlot>().First().Object);
+        Assert.Equal(BattleStage.TEAM_SELECTION, Mode.Stage); // too late to change the team
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
         var ends = _game.Battle.Rules.TimeLimit.EndBattleTimestamp;
         ChangeWar(war => war.Postpone(600)); // it has waited, and her battle with it
