@@ -3,13 +3,15 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>What opens when a player taps a prize or another item: a word, a toast, or the window that fits it.</summary>
 public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 toolTipManager, ToastManager2 toastManager, Gamestate gamestate, GameConfig config,
-    LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService, EquipmentObtainAnalyticHelper equipmentObtained)
+    LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService,
+    EquipmentObtainAnalyticHelper equipmentObtained, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     public Task OpenItemWindowAsync(GameItem item, string creatureWindowLocation, bool hintCloseButton = false) =>
         Open(item.Name, item.Status, () => cards.Of(item), creatureWindowLocation, hintCloseButton);
@@ -61,7 +63,7 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
             Option2 = price is { } coins ? ButtonConfigHelper.Buy(coins, "gear.tooltip.sell_button") : null,
         };
         if (await windowStack.Ask(window) != ConfirmWindow2.ActionType.OPTION_2) return false;
-        var sale = await gearService.GearSell([gear.Id]);
+        var sale = await ProcessingPanelHelper.During(processing, () => gearService.GearSell([gear.Id]));
         if (sale.Success) reward.Status = RewardStatus.SOLD;
         else await WindowsHelper.PushErrorWindow(windowStack, sale.Error);
         return sale.Success;
