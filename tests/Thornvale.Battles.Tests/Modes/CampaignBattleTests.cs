@@ -248,6 +248,8 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Do(() => editor.Team.SelectHero(0)); // the leader
         Assert.Equal((0, 1), (editor.Team.SelectIndex, editor.Team.LeaderSlot));
         _game.Click("Ready");
+        _game.Game.Input.Click(_game.Shown<TeamHeroSlot>().ElementAt(1).Object); // too late: this would be lost
+        Assert.Equal(second, editor.Team.GetHeroesIds()[1]);
         Reach(BattleStage.TEAM_SELECTION);
         Assert.Equal((-1, second), (Mode.Run!.Team.Heroes[0], Mode.Run.Team.GetLeaderHero()));
         Assert.Equal(-1, State.Teams.First().Heroes[0]);
