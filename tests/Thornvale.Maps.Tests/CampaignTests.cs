@@ -384,7 +384,8 @@ public sealed class CampaignTests : IDisposable
         _game.Do(() => _game.App.Get<DungeonMapPanel>().SelectRegion(rift).Forget());
         _game.Run(1);
         _game.Click("Open now");
-        _game.Until(() => _game.Windows.TopModel == null);
+        _game.Do(_game.Game.Input.GoBack); // too late: he pays
+        _game.Until(() => _game.Texts().Any(words => words.EndsWith("Rift is open.", StringComparison.Ordinal)));
         Assert.True(IsClosed());
         _game.Run(3);
         Assert.False(IsClosed());

@@ -33,7 +33,7 @@ public sealed class RegionMapModule : IFeatureModule
         services.Single<RegionMap>();
         services.Single<RegionMapPanel>();
         services.Single<DungeonMapPanel>();
-        services.RegisterType<ClosedRiftWindow2>();
+        services.Factory<ClosedRiftWindow2>();
         services.Single<RegionMapTopBar>();
         services.Single<NewDifficulties>();
         services.Single<RegionMapHandlers>();
