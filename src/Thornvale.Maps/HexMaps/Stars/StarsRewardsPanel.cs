@@ -1,6 +1,7 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Panels;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps.Stars;
@@ -16,7 +17,8 @@ public sealed class StarsRewardsPanel(
     ItemTooltipHelper itemTooltips,
     LocalizationManager texts,
     AnalyticsManager analytics,
-    IOnboardingState onboarding)
+    IOnboardingState onboarding,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     /// <param name="Stars">What it takes.</param>
     public sealed record Chest(int Stars, bool Ready, bool Claimed);
@@ -83,7 +85,7 @@ public sealed class StarsRewardsPanel(
         }
         IsWanted = false;
         Changed?.Invoke();
-        if (await hexMapService.ClaimStarReward(Key, stars) is not { } rewards) return;
+        if (await ProcessingPanelHelper.During(processing, () => hexMapService.ClaimStarReward(Key, stars)) is not { } rewards) return;
         Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);
         if (index < Chests.Count - 1) toasts.CreateRewardAddToast(rewards);
         else await windowStack.Push(new ClaimChestRewardWindow(windowStack)
