@@ -65,4 +65,26 @@ public sealed class NameTests : IDisposable
         _game.Run(3);
         Assert.Equal((null, 0), (_game.Windows.TopModel, saved.Count));
     }
+
+    [Fact]
+    public void Whoever_presses_Enter_and_then_the_button_has_said_it_once()
+    {
+        var saved = 0;
+        var window = new InputFieldWindow(_game.Windows, _game.App.Get<ToastManager2>(), "Bramble")
+        {
+            HeaderIds = "enter_nickname.nickname.header", MaxCharactersLimit = 12,
+            Save = async _ =>
+            {
+                saved++;
+                await _game.Game.Loop.Delay(2);
+                return Result.Ok;
+            },
+        };
+        _game.Do(() => window.Ask().Forget());
+        _game.Run(1);
+        _game.Do(() => _game.Game.Input.KeyDown(new(Key.Enter)));
+        _game.Click("Confirm");
+        _game.Run(3);
+        Assert.Equal((null, 1), (_game.Windows.TopModel, saved));
+    }
 }

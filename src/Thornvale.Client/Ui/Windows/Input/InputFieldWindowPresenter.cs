@@ -80,9 +80,10 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
         _confirmButton.Off = !Model.IsLongEnough;
     }
 
-    /// <summary>Nobody types on while the server thinks.</summary>
+    /// <summary>Nobody types on while the server thinks, or says it twice: by Enter and by the button.</summary>
     async Task<Result> Confirm()
     {
+        if (!_inputField.Interactable) return Result.Ok;
         _inputField.Interactable = false;
         Result confirmed;
         try { confirmed = await Model.Confirm(); }
