@@ -35,6 +35,9 @@ public sealed class PathTests : IDisposable
         _game.Click("Take");
         _game.Until(() => _game.Texts().Contains("Path of Destiny: 1 of 100"));
         Assert.False(Steps.GetItem("path_2")!.Locked);
+        _game.Click("Go"); // the second half of a double click, to where the next step comes
+        _game.Run(3);
+        Assert.Equal(ApplicationFeatures.PATH_OF_DESTINY, _game.App.Get<NavigationManager>().CurrentElementName);
 
         // beside the lobby it goes on
         var icon = _game.App.Get<PodIcon>();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Thornvale.Social.Quests;
 
 /// <summary>A row of a line of quests: the present one is golden when it is done, those to come are locked.</summary>
@@ -17,12 +19,13 @@ public sealed class QuestItemPresenter : Component
     [SceneField] SceneObject _halo = null!, _claimedMask = null!;
     [Inject] LocalizationManager _texts = null!;
     QuestItem? _item;
+    Tween? _opening;
 
     public IQuestList? List { get; set; }
 
     protected override void Awake()
     {
-        _goButton.Subscribe(() => List!.GoToQuestFeature(_item!));
+        _goButton.Subscribe(() => { if (_opening is not { Running: true }) List!.GoToQuestFeature(_item!); });
         _claimButton.Subscribe(() => List!.Claim(_item!));
         _infoButton.Subscribe(() => List!.OpenInfoWindow(_item!));
         _lockedButton.Subscribe(() => List!.ShowLockedToast());
@@ -31,6 +34,7 @@ public sealed class QuestItemPresenter : Component
     public void Show(QuestItem item)
     {
         var isSame = _item?.Id == item.Id;
+        if (isSame && _item!.IsLocked && !item.IsLocked) Open();
         _item = item;
         _ground.Sprite = item.IsClaimed ? _over : item.CanClaim ? _claimable : _usual;
         _badge.Sprite = _badges[(int)item.Tier];
@@ -48,4 +52,7 @@ public sealed class QuestItemPresenter : Component
         _claimedMask.SetActive(item.IsClaimed);
         _prizes.SetPrizeList(item.RewardItems, reward => List!.ShowRewardInfo(reward));
     }
+
+    /// <summary>It comes to where the player has just taken the prize before it. Whoever clicks there once more has not meant it.</summary>
+    void Open() => _opening = _goButton.Rect.ScaleTo(1, .5f).From(new Vector2(.5f)).Ease(Eases.OutBack);
 }
