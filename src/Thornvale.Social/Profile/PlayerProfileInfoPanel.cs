@@ -143,8 +143,9 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
     async Task<Result> SaveAvatar()
     {
         analytics.Send(analytics.GamePreparationEvents.ChangeProfileAvatar(GamePreparationEvents.ProfileAction.Change));
-        var saved = await commander.ChangeAvatar(SelectedAvatarId);
-        CancelAndCloseSelectAvatarGroup();
+        var picked = SelectedAvatarId;
+        var saved = await commander.ChangeAvatar(picked);
+        if (SelectedAvatarId == picked) CancelAndCloseSelectAvatarGroup(); // or else he looks at another one by now
         return saved;
     }
 
