@@ -29,7 +29,7 @@ public sealed class GuildWarMapTile : Component
         _button.Subscribe(async () =>
         {
             await Press();
-            return await onClick(Field);
+            return Lifetime.IsCancellationRequested ? Result.Ok : await onClick(Field); // the player may have left the map meanwhile
         });
         _button.SubscribeLongPress(() => onLongPress(Field));
     }
