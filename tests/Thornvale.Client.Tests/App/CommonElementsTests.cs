@@ -48,6 +48,23 @@ public sealed class CommonElementsTests
     }
 
     [Fact]
+    public void The_screen_comes_back_when_the_last_request_has_ended()
+    {
+        using var game = new RunningGame();
+        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
+        var (inner, outer) = (new TaskCompletionSource<int>(), new TaskCompletionSource<int>());
+        game.Do(() => ProcessingPanelHelper.During(layer, async () =>
+        {
+            await ProcessingPanelHelper.During(layer, () => inner.Task);
+            return await outer.Task;
+        }).Forget());
+        game.Do(() => inner.SetResult(0));
+        Assert.NotNull(layer.ActivePanel);
+        game.Do(() => outer.SetResult(0));
+        Assert.Null(layer.ActivePanel);
+    }
+
+    [Fact]
     public void Only_a_battles_result_that_is_late_is_spoken_of()
     {
         using var game = new RunningGame();

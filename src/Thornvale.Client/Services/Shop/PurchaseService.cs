@@ -101,8 +101,6 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     async Task<MessageResult> WithoutHands(Func<Task<MessageResult>> request)
     {
         using var stay = navigation.Value.BlockGoBack();
-        ProcessingPanelHelper.StartPayment(processingLayer).Forget();
-        try { return await request(); }
-        finally { ProcessingPanelHelper.Stop(processingLayer).Forget(); }
+        return await ProcessingPanelHelper.During(processingLayer, request, fade: false, ProcessingPanel.AnimationType.TRANSACTION);
     }
 }
