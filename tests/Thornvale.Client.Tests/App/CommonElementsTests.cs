@@ -65,6 +65,19 @@ public sealed class CommonElementsTests
     }
 
     [Fact]
+    public void The_back_key_closes_a_question_above_the_window_that_waits()
+    {
+        using var game = new RunningGame();
+        game.Do(() => game.Windows.Push(new BlockerWindow()).Forget());
+        game.Do(() => WindowsHelper.PushInfoWindow(game.Windows, "window.error.title", "window.error.unknown").Forget());
+        game.Run(.5);
+        game.Game.Input.GoBack();
+        game.Run(.5);
+        game.Game.Input.GoBack();
+        Assert.IsType<BlockerWindow>(game.Windows.TopModel);
+    }
+
+    [Fact]
     public void Only_a_battles_result_that_is_late_is_spoken_of()
     {
         using var game = new RunningGame();

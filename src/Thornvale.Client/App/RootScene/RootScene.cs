@@ -56,6 +56,7 @@ public sealed class RootScene : Component, ISceneInstaller
         _fullScreenPanels.PresenterMap.Register<RootPanel>(_rootPanelPresenter);
         _logicRegistry.Register("RootScene", this);
         _backButtonManager.RegisterHandler(GoBack, BackButtonPriority.SYSTEM_BACK);
+        _backButtonManager.RegisterHandler(() => _processingLayer.TargetPanel != null, BackButtonPriority.PROCESSING);
         foreach (var layer in new[] { _fullScreenPanels, _auxCanvas, _tutorialLayer, _blockingLayer, _notificationLayer, _processingLayer })
         {
             layer.Bind();

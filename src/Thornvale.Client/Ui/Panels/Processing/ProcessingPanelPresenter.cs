@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using static Thornvale.Client.Ui.Panels.ProcessingPanel;
 
 namespace Thornvale.Client.Ui.Panels;
@@ -13,7 +12,6 @@ public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
     [SceneField] LocalizableText _message = null!;
     [SceneField] SceneObject _animationDefault = null!, _animationTransaction = null!, _animationConnection = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
-    [Inject] BackButtonManager _backButtonManager = null!;
     Tween? _fadeAnimation;
 
     protected override void BindModel()
@@ -29,7 +27,6 @@ public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
             _ => "blocking_window.wait",
         };
         _canvasGroup.Alpha = Model.Fade ? 0 : 1;
-        DisposeOnUnbind(_backButtonManager.RegisterHandler(() => true, BackButtonPriority.PROCESSING));
     }
 
     public override Task Show(IPresenter? previous, CancellationToken cancel)
