@@ -7,7 +7,7 @@ public sealed class ProcessingPanel
 
     public AnimationType Animation { get; set; } = AnimationType.DEFAULT;
     public bool ShowMessage { get; set; } = true;
-    /// <summary>Appears slowly, so that nobody notices a short wait.</summary>
+    /// <summary>Appears late and slowly, so that nobody notices a short wait.</summary>
     public bool Fade { get; set; }
     /// <summary>For how many it still stands there.</summary>
     public int Requests { get; set; }

@@ -6,8 +6,8 @@ namespace Thornvale.Client.Ui.Panels;
 public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
 {
     const float _FADE_DURATION = .3f;
-    /// <summary>Nearly every battle's result is known by then, and words about it would only flash over the board.</summary>
-    const float _RESULT_PATIENCE = 1;
+    /// <summary>Most answers are there by then, and words about them would only flash over the screen. A battle's result takes longer.</summary>
+    const float _PATIENCE = .2f, _RESULT_PATIENCE = 1;
 
     [SceneField] LocalizableText _message = null!;
     [SceneField] SceneObject _animationDefault = null!, _animationTransaction = null!, _animationConnection = null!;
@@ -31,7 +31,7 @@ public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
 
     public override Task Show(IPresenter? previous, CancellationToken cancel)
     {
-        var patience = Model.Animation == AnimationType.RESULT_WAIT ? _RESULT_PATIENCE : 0;
+        var patience = Model.Animation == AnimationType.RESULT_WAIT ? _RESULT_PATIENCE : _PATIENCE;
         if (Model.Fade) _fadeAnimation = _canvasGroup.FadeTo(1, _FADE_DURATION).Delay(patience).Unscaled();
         return base.Show(previous, cancel);
     }
