@@ -1,3 +1,5 @@
+using Autofac;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Net;
 
 namespace Thornvale.Client.Tests.App;
@@ -62,11 +64,16 @@ public sealed class MaintenanceTests
     public void One_that_nobody_announced_looks_like_one()
     {
         using var game = new RunningGame(online: true);
+        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
+        game.Do(() => ProcessingPanelHelper.During(layer, () => new TaskCompletionSource<int>().Task).Forget()); // his last click is not answered any more
         game.Do(() => game.App.Get<SignalBus>().Fire(new MaintananceModeStart(game.App.Get<IServerClock>().CurrentServerTime + 60)));
         game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.DISCONNECTED);
         game.Run(3);
         Assert.Contains("Back soon", game.Texts());
         Assert.DoesNotContain("Still there?", game.Texts());
+        game.Click("Try again");
+        game.Run(2);
+        Assert.DoesNotContain("Back soon", game.Texts());
     }
 
     [Fact]

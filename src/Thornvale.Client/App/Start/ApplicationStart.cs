@@ -35,7 +35,8 @@ public sealed class ApplicationStart(
     SignalBus signalBus,
     Game game,
     ILog log,
-    LogoutManager logoutManager)
+    LogoutManager logoutManager,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
     /// <summary>Until the game has been loaded once, the loading screen deals with a broken connection.</summary>
     bool _enabledAutoReconnect;
@@ -154,7 +155,7 @@ public sealed class ApplicationStart(
     {
         BlockGoBack();
         await game.Loop.Until(() => _begun);
-        await windowStack.Clear();
+        await ClearScreen();
         await navigation.MoveTo(ApplicationFeatures.DISCONNECTED, new ServerMaintenanceParameters { FinishTimestamp = signal.MaintenanceFinishTimestamp });
         await disconnectedManager.Finished(); // last, since the connection is reported lost, too
     }
@@ -163,8 +164,15 @@ public sealed class ApplicationStart(
     {
         if (!_enabledAutoReconnect) return; // the loading screen tells it
         await disconnectedManager.Finished();
-        await windowStack.Clear();
+        await ClearScreen();
         await LoadingResult(result);
+    }
+
+    /// <summary>For a screen that must be seen and clicked, also by whoever still waits for an answer.</summary>
+    Task ClearScreen()
+    {
+        processing.SwitchTo(null).Forget();
+        return windowStack.Clear();
     }
 
     void BlockGoBack()
