@@ -47,13 +47,12 @@ public sealed class HexMapService : IDisposable
     public async Task<HexMapState> HexMapVisitHexTile(HexMapKey key, string hexName) =>
         Store(key, await _hexMapVisitMessage.SendAsync(new() { HexMapId = key.Id, HexName = hexName, Difficulty = key.Difficulty }));
 
-    /// <returns>Nothing when the server refused.</returns>
-    public async Task<List<RewardItem>?> ClaimStarReward(HexMapKey key, int stars)
+    /// <summary>Opens a chest, and tells what was in it.</summary>
+    public async Task<Result<List<RewardItem>>> ClaimStarReward(HexMapKey key, int stars)
     {
         var result = await _claimStarRewardMessage.SendAsync(new() { HexMapId = key.Id, Difficulty = key.Difficulty, Stars = stars });
-        if (!result.Success || result.Response.MapState is not { } state) return null;
-        Store(key, state);
-        return result.Response.Prizes;
+        if (result.Response.MapState is { } state) Store(key, state);
+        return new(result, result.Response.Prizes);
     }
 
     public HexMapConfig? HexMapConfig(string mapId) => _config.HexMapsConfig.GetHexMapConfig(mapId);

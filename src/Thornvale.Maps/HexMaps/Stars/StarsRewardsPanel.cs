@@ -73,19 +73,21 @@ public sealed class StarsRewardsPanel(
         [.. Battles.Select(tile => config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, Key.Difficulty)).OfType<BattleConfig>()]));
 
     /// <summary>Opens a chest that is ready, the last one with a celebration, and tells what is in one that is not.</summary>
-    public async Task RewardClickedAction(int stars)
+    public async Task<Result> RewardClickedAction(int stars)
     {
         var index = Chests.ToList().FindIndex(chest => chest.Stars == stars);
-        if (Chests[index].Claimed) return;
+        if (Chests[index].Claimed) return Result.Ok;
         if (!Chests[index].Ready)
         {
             Report(StarsEvents.StarChallengeAction.VIEW, index + 1);
             await windowStack.Push(new TierRewardsWindow(windowStack, itemTooltips, Config!.Tiers[index], Key.Id, stars - CurrentStars));
-            return;
+            return Result.Ok;
         }
         IsWanted = false;
         Changed?.Invoke();
-        if (await ProcessingPanelHelper.During(processing, () => hexMapService.ClaimStarReward(Key, stars)) is not { } rewards) return;
+        var opened = await ProcessingPanelHelper.During(processing, () => hexMapService.ClaimStarReward(Key, stars));
+        if (!opened.Success) return opened;
+        var rewards = opened.Data!;
         Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);
         if (index < Chests.Count - 1) toasts.CreateRewardAddToast(rewards);
         else await windowStack.Push(new ClaimChestRewardWindow(windowStack)
@@ -94,6 +96,7 @@ public sealed class StarsRewardsPanel(
             Note = $"{StringExtensions.STAR_IMAGE}{stars} · {texts.GetText("game_item.star_region_chest.name", $"region.{Key.Id}.in_sentence")}",
             GetPrizes = ClaimChestRewardWindow.Given(rewards), Source = "stars", Location = CreatureWindowLocation.HEX_MAP,
         });
+        return opened;
     }
 
     void Report(string action, int tier)

@@ -55,12 +55,12 @@ public class HexMapServiceTests
         _maps.OnHexStateChanged += (_, state) => states.Add(state);
         var refused = _maps.ClaimStarReward(Normal, 5);
         Answer(_claim, null);
-        Assert.Null(await refused);
+        Assert.False((await refused).Success);
         Assert.Empty(states);
 
         var claimed = _maps.ClaimStarReward(Normal, 5);
         Answer(_claim, new { MapState = new { TierRewardStates = new[] { new { Stars = 5, Claimed = true } } }, Prizes = Array.Empty<object>() });
-        Assert.NotNull(await claimed);
+        Assert.True((await claimed).Success);
         Assert.True(Assert.Single(states).GetTierRewardState(5));
     }
 
