@@ -27,6 +27,6 @@ public sealed class CommonWindows : RootElementBase
             Exception exception => new ErrorData(exception),
             _ => null,
         };
-        if (error is { Code: not MessageResult.Cancelled }) WindowsHelper.PushErrorWindow(_windowStack, error).Forget();
+        if (error != null) WindowsHelper.PushErrorWindow(_windowStack, error).Forget();
     }
 }

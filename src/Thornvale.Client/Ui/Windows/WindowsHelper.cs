@@ -1,13 +1,15 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>The smallest windows: a title, a sentence and one button.</summary>
 public static class WindowsHelper
 {
-    /// <summary>A click that returns a failed <see cref="Result"/> does this by itself.</summary>
-    public static Task<ConfirmWindow2.ActionType> PushErrorWindow(WindowStack windowStack, ErrorData error) => PushErrorWindow(windowStack, error.Message);
+    /// <summary>A click that returns a failed <see cref="Result"/> does this by itself. What was broken off with the connection is no news.</summary>
+    public static Task PushErrorWindow(WindowStack windowStack, ErrorData error) =>
+        error.Code == MessageResult.Cancelled ? Task.CompletedTask : PushErrorWindow(windowStack, error.Message);
 
     /// <param name="errorMessage">Words, or the key of them.</param>
     public static Task<ConfirmWindow2.ActionType> PushErrorWindow(WindowStack windowStack, string errorMessage) =>

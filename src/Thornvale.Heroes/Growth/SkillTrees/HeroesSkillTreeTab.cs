@@ -48,7 +48,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
     async Task LoadOrTell()
     {
         var result = await LoadAsync();
-        if (result is { Success: false, Error.Code: not Core.Net.Messages.MessageResult.Cancelled }) await WindowsHelper.PushErrorWindow(windowStack, result.Error);
+        if (!result.Success) await WindowsHelper.PushErrorWindow(windowStack, result.Error);
     }
 
     /// <summary>Again, when it has failed.</summary>
