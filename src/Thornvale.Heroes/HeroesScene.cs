@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Lessons;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Details;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Services.Filters;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Index;
 using Thornvale.Heroes.Index.Details;
 using Thornvale.Heroes.Index.Gifts;

@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Maps.Tests;
 

@@ -1,7 +1,6 @@
 using Thornvale.Arena.Lessons;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Contracts.Arena.PvpCrystaliumTabTutorialState;
 
 namespace Thornvale.Arena.Crystalium;

@@ -1,7 +1,6 @@
 using Thornvale.Arena.Lessons;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using State = Thornvale.Client.Contracts.Arena.PvpMainPanelTutorialState;
 
 namespace Thornvale.Arena.Pvp;

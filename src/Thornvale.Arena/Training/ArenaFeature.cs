@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Arena.Training;
 
 /// <summary>The way to the training grounds. Who comes the first time is told what they are good for.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Battles.Modes;
 
@@ -72,7 +71,7 @@ public abstract class BattleFight(BattleRun run, BattleModeServices services, Ba
         services.Log.Info($"Battle {run.Config.BattleKey.Id} ends after {timeElapsed} s and {turns} turns: {battleResult}");
         while (true)
         {
-            var finished = await ProcessingPanelHelper.During(services.Processing, () => Finish(battleResult, timeElapsed, turns),
+            var finished = await services.Processing.During(() => Finish(battleResult, timeElapsed, turns),
                 animation: ProcessingPanel.AnimationType.RESULT_WAIT);
             if (finished.Success || run.Fight != this) return;
             services.Log.Error($"BattleError (battleId: {Battle!.BattleGuid}): {finished.Error}");

@@ -14,7 +14,7 @@ namespace Thornvale.Battles.Modes;
 /// <param name="Chat">Nothing where there is no chat.</param>
 public sealed record BattleModeServices(
     ApplicationNavigation Navigation, BackButtonManager BackButtonManager, RootSceneHelper RootSceneHelper, WindowStack WindowStack, NotificationSideBar SideBar,
-    [Inject("ExplicitLoader")] NavigationManager.ILoader Curtain, [Inject("ProcessingLayer")] ExclusivePanelManager Processing, PlayerTeamsService Teams,
+    [Inject("ExplicitLoader")] NavigationManager.ILoader Curtain, ProcessingPanelHelper Processing, PlayerTeamsService Teams,
     BattleLoader Loader, BattleParametersFactory Parameters, BattleInput Input, Func<ITeamOwner, TeamEditing> EditTeam,
     SoundsManager Sounds, SummaryServices Summary,
     Gamestate Gamestate, OwnProfile Player, GameConfig Config, AnalyticsManager Analytics, SettingsManager Settings, WindowNotificationsManager News, ILog Log,

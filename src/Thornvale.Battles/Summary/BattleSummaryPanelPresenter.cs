@@ -1,6 +1,5 @@
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Tutorial;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Battles.Summary;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Battles.Tutorial;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Teams;

@@ -1,5 +1,4 @@
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Combat.Rules;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel;
 

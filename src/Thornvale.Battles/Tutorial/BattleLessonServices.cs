@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>How the scripts of battles speak, point and report.</summary>

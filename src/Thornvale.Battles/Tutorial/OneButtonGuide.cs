@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>Leaves a newcomer the one button that leads on. His first hero may say something, too.</summary>

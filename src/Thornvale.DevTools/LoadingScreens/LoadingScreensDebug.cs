@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Panels;
 using LoadingScreenConfig = Thornvale.Client.Ui.Panels.LoadingScreenConfig;
 
 namespace Thornvale.DevTools;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Guilds;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Index;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Index.Details;
 
 namespace Thornvale.Heroes.Index;

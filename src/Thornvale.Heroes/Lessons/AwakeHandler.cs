@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Growth.Awakening;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Heroes.Details.HeroesDetailsPanel;

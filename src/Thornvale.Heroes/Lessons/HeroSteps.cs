@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Details;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;

@@ -1,11 +1,10 @@
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Maps.Dungeons;
 
 /// <summary>Tells when a rift opens, and opens it at once for a price.</summary>
 public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, NotEnoughResources resources, IServerClock clock,
-    AnalyticsManager analytics, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : IQuestion<ClosedRiftWindow2.Action>
+    AnalyticsManager analytics, ProcessingPanelHelper processing) : IQuestion<ClosedRiftWindow2.Action>
 {
     public enum Action { CLOSED, UNLOCKED }
 
@@ -26,7 +25,7 @@ public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService reg
     {
         Report(AwakeningEvents.RiftAction.BUY);
         if (!await resources.Covers(OpenPrice, "awake_rift_unlock")) return Result.Ok;
-        var result = await ProcessingPanelHelper.During(processing, () => regionService.UnlockAwakeRift(HexMapId, CancellationToken.None));
+        var result = await processing.During(() => regionService.UnlockAwakeRift(HexMapId, CancellationToken.None));
         if (result.Success) await windowStack.Answer(this, Action.UNLOCKED);
         return result;
     }

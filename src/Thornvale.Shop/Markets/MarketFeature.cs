@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Market;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Shop;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Social.Missions;
 

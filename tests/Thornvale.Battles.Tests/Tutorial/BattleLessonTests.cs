@@ -9,7 +9,6 @@ using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Server.Lessons;

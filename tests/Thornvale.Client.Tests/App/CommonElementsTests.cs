@@ -1,6 +1,3 @@
-using Autofac;
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class CommonElementsTests
@@ -32,9 +29,9 @@ public sealed class CommonElementsTests
     public void A_request_that_fails_gives_the_screen_back()
     {
         using var game = new RunningGame();
-        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
+        var processing = game.App.Get<ProcessingPanelHelper>();
         var (answer, request) = (new TaskCompletionSource<int>(), Task.CompletedTask);
-        game.Do(() => request = ProcessingPanelHelper.During(layer, () => answer.Task));
+        game.Do(() => request = processing.During(() => answer.Task));
         game.Run(.5);
         Assert.Contains("One moment", game.Texts());
         var toy = game.Shown<Rocking>().Single().Rect;
@@ -51,17 +48,17 @@ public sealed class CommonElementsTests
     public void The_screen_comes_back_when_the_last_request_has_ended()
     {
         using var game = new RunningGame();
-        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
+        var processing = game.App.Get<ProcessingPanelHelper>();
         var (inner, outer) = (new TaskCompletionSource<int>(), new TaskCompletionSource<int>());
-        game.Do(() => ProcessingPanelHelper.During(layer, async () =>
+        game.Do(() => processing.During(async () =>
         {
-            await ProcessingPanelHelper.During(layer, () => inner.Task);
+            await processing.During(() => inner.Task);
             return await outer.Task;
         }).Forget());
         game.Do(() => inner.SetResult(0));
-        Assert.NotNull(layer.ActivePanel);
+        Assert.Single(game.Shown<ProcessingPanelPresenter>());
         game.Do(() => outer.SetResult(0));
-        Assert.Null(layer.ActivePanel);
+        Assert.Empty(game.Shown<ProcessingPanelPresenter>());
     }
 
     [Fact]
@@ -81,9 +78,9 @@ public sealed class CommonElementsTests
     public void Only_a_battles_result_that_is_late_is_spoken_of()
     {
         using var game = new RunningGame();
-        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
+        var processing = game.App.Get<ProcessingPanelHelper>();
         var answer = new TaskCompletionSource<int>();
-        game.Do(() => ProcessingPanelHelper.During(layer, () => answer.Task, animation: ProcessingPanel.AnimationType.RESULT_WAIT).Forget());
+        game.Do(() => processing.During(() => answer.Task, animation: ProcessingPanel.AnimationType.RESULT_WAIT).Forget());
         var panel = game.Shown<ProcessingPanelPresenter>().Single().Object.Get<CanvasGroup>()!;
         game.Run(.9);
         Assert.Equal(0, panel.Alpha);

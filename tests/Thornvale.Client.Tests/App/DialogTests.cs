@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Client.Tests.App;
 
 public sealed class DialogTests : IDisposable

@@ -1,5 +1,3 @@
-using Autofac;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Net;
 
 namespace Thornvale.Client.Tests.App;
@@ -64,8 +62,8 @@ public sealed class MaintenanceTests
     public void One_that_nobody_announced_looks_like_one()
     {
         using var game = new RunningGame(online: true);
-        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
-        game.Do(() => ProcessingPanelHelper.During(layer, () => new TaskCompletionSource<int>().Task).Forget()); // his last click is not answered any more
+        var processing = game.App.Get<ProcessingPanelHelper>();
+        game.Do(() => processing.During(() => new TaskCompletionSource<int>().Task).Forget()); // his last click is not answered any more
         game.Do(() => game.App.Get<SignalBus>().Fire(new MaintananceModeStart(game.App.Get<IServerClock>().CurrentServerTime + 60)));
         game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.DISCONNECTED);
         game.Run(3);

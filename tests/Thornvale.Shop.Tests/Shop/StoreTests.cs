@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Server.Players;
 using Thornvale.Server.Trade;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Ui.Panels;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 
 namespace Thornvale.Altar.Summoning.Fusion;
@@ -9,7 +8,7 @@ namespace Thornvale.Altar.Summoning.Fusion;
 public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper,
     CurrencyPanel2 currencies, WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, ApplicationNavigation navigation,
     WebContent help, AnalyticsManager analytics, SignalBus signals, IServerClock clock, GameConfig config,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanges
+    ProcessingPanelHelper processing) : SelectableModelBase, IChanges
 {
     bool _busy;
 
@@ -56,8 +55,7 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
         {
             if (await AskForGivers(recipe) is not { } heroes) return Result.Ok;
             using var stay = navigation.BlockGoBack(); // or the celebration would find the player elsewhere
-            Result result = await ProcessingPanelHelper.During(processing,
-                () => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] }));
+            Result result = await processing.During(() => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] }));
             if (!result.Success) return result;
             var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;
             var ingredients = recipe.Ingredients.Select(ingredient => ingredient.Id);

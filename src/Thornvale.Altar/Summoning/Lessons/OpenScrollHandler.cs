@@ -2,7 +2,6 @@ using Thornvale.Altar.Summoning.Details;
 using Thornvale.Altar.Summoning.Scrolls;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Altar.Summoning.Lessons;
 

@@ -1,10 +1,7 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Altar.Summoning.Wishes;
 
 /// <summary>The hero for whom the player hopes. He comes at the latest when others of his rarity have come often enough.</summary>
-public sealed class WishlistService(GameConfig config, Gamestate gamestate, WishlistSetHeroMessage message,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+public sealed class WishlistService(GameConfig config, Gamestate gamestate, WishlistSetHeroMessage message, ProcessingPanelHelper processing)
 {
     public CreatureConfig? GetWishlistHero() => config.CreaturesConfig.GetCreatureConfig(gamestate.Wishlist.SelectedHeroes.FirstOrDefault());
 
@@ -28,6 +25,6 @@ public sealed class WishlistService(GameConfig config, Gamestate gamestate, Wish
     }
 
     public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) =>
-        await ProcessingPanelHelper.During(processing, () => message.SendAsync(new() { WishlistHero = heroId }, cancel));
+        await processing.During(() => message.SendAsync(new() { WishlistHero = heroId }, cancel));
     public Task<Result> RemoveHero(CancellationToken cancel = default) => SelectHero("", cancel);
 }

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Arena.Dragons.TavernTab.HighlightType;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel.PositionType;
 

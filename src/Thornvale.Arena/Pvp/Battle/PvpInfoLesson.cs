@@ -1,6 +1,5 @@
 using Thornvale.Arena.Lessons;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using State = Thornvale.Client.Contracts.Arena.PvpBattleTabTutorialState;
 
 namespace Thornvale.Arena.Pvp;

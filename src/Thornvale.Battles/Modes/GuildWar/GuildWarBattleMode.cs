@@ -3,7 +3,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Battles.Modes.GuildWar;
@@ -106,7 +105,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     /// <summary>The squad doesn't wait for him for ever.</summary>
     async Task<bool> IsInTime()
     {
-        var prepared = await ProcessingPanelHelper.During(Services.Processing, () => war.StartPrepareToBattle(_squad));
+        var prepared = await Services.Processing.During(() => war.StartPrepareToBattle(_squad));
         if (prepared is not { Error.Name: GuildWarService.TooLate }) return true;
         var happened = fields.IsFieldOwned(_field) ? "captured_field" : war.PathExists(_field) ? "too_late" : "path_unavailable";
         return await TurnBack($"guild_war.war_map.toast.{happened}");

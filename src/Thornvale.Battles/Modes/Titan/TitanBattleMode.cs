@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Rules.Guilds;
 
 namespace Thornvale.Battles.Modes.Titan;
@@ -124,7 +123,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
     {
         if (!IsThere(run)) return Result.Ok;
         using var stay = Services.Navigation.BlockGoBack();
-        var reply = await ProcessingPanelHelper.During(Services.Processing, () => duplicate.SendAsync(new()), animation: ProcessingPanel.AnimationType.RESULT_WAIT);
+        var reply = await Services.Processing.During(() => duplicate.SendAsync(new()), animation: ProcessingPanel.AnimationType.RESULT_WAIT);
         if (!reply.Success || run != Run) return reply;
         repeats.Report(offer, GuildEvents.Parameters.TITAN_SWIPE, GuildEvents.Action.CLOSE);
         run.ClearBattle();

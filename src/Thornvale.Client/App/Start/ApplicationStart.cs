@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Net;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
@@ -36,7 +37,7 @@ public sealed class ApplicationStart(
     Game game,
     ILog log,
     LogoutManager logoutManager,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    ProcessingPanelHelper processing)
 {
     /// <summary>Until the game has been loaded once, the loading screen deals with a broken connection.</summary>
     bool _enabledAutoReconnect;
@@ -171,7 +172,7 @@ public sealed class ApplicationStart(
     /// <summary>For a screen that must be seen and clicked, also by whoever still waits for an answer.</summary>
     Task ClearScreen()
     {
-        processing.SwitchTo(null).Forget();
+        processing.Clear();
         return windowStack.Clear();
     }
 

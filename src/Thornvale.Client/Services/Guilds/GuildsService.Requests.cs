@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Client.Services.Guilds;
 
 public sealed partial class GuildsService
@@ -35,16 +33,16 @@ public sealed partial class GuildsService
     /// <summary>The player leads it from then on.</summary>
     public async Task<Result<GuildDetails>> CreateGuild(GuildCreateMessage.Request request)
     {
-        var reply = await WithoutHands(() => messages.Create.SendAsync(request));
+        var reply = await processing.During(() => messages.Create.SendAsync(request));
         return new(reply, reply.Response.Details!);
     }
 
-    public async Task<Result> UpdateGuild(GuildUpdateRequest request) => await WithoutHands(() => messages.Update.SendAsync(request));
+    public async Task<Result> UpdateGuild(GuildUpdateRequest request) => await processing.During(() => messages.Update.SendAsync(request));
 
     /// <summary>Joins an open guild, and asks the others. A full one refuses with <see cref="MaxAmountOfMembers"/>.</summary>
     public async Task<Result<GuildDetails>> JoinGuild(string guildId)
     {
-        var reply = await WithoutHands(() => messages.Join.SendAsync(new() { ClanId = guildId }));
+        var reply = await processing.During(() => messages.Join.SendAsync(new() { ClanId = guildId }));
         return new(reply, reply.Response.Details!);
     }
 
@@ -61,7 +59,7 @@ public sealed partial class GuildsService
     }
 
     public async Task<Result> ResponseJoinRequest(int userId, bool accept) => await messages.JoinResponse.SendAsync(new() { userId = userId, accept = accept });
-    public async Task<Result> LeaveGuild() => await WithoutHands(() => messages.Leave.SendAsync(new()));
+    public async Task<Result> LeaveGuild() => await processing.During(() => messages.Leave.SendAsync(new()));
     public async Task<Result> KickMember(int memberId, string reason) => await messages.Kick.SendAsync(new() { UserId = memberId, Reason = reason });
 
     /// <param name="swapRank">The leader hands his place over and takes the other's rank.</param>
@@ -104,7 +102,4 @@ public sealed partial class GuildsService
         var reply = await messages.ClaimTitanRewards.SendAsync(new() { RaidBossId = raidBossId });
         return new(reply, reply.Response);
     }
-
-    /// <summary>The answer leads the player to another page of the guild. Until then he stays where he is.</summary>
-    Task<T> WithoutHands<T>(Func<Task<T>> request) => ProcessingPanelHelper.During(processing, request);
 }

@@ -1,7 +1,7 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.Services.Guilds;
@@ -21,8 +21,7 @@ public sealed partial class GuildsService(
     GetGuildStateBroadcast guildState,
     ConnectionLifeCycle connection,
     IServerClock clock,
-    SignalBus signals,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing) : IInitialize, IDisposable
+    SignalBus signals, ProcessingPanelHelper processing) : IInitialize, IDisposable
 {
     readonly List<IDisposable> _subscriptions = [];
     bool _isGetGuildInProgress, _fullGuildReceived;

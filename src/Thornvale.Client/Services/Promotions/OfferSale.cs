@@ -10,7 +10,7 @@ namespace Thornvale.Client.Services.Promotions;
 
 /// <summary>Sells what a promotion offers, for money or for nothing, and reports how its window fared.</summary>
 public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, AnalyticsManager analytics, ItemTooltipHelper details, WindowStack windows,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    ProcessingPanelHelper processing)
 {
     public WindowStack Windows => windows;
 
@@ -31,7 +31,7 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
     }
 
     /// <summary>The server is told what the player has chosen. Until it knows he can't choose anything else.</summary>
-    public Task<T> Tell<T>(Func<Task<T>> request) => ProcessingPanelHelper.During(processing, request);
+    public Task<T> Tell<T>(Func<Task<T>> request) => processing.During(request);
 
     public Task ShowDetails(RewardItem item, string location = CreatureWindowLocation.SHOP) => details.OpenItemWindowAsync(item, location);
 

@@ -10,7 +10,7 @@ namespace Thornvale.Client.Services.Shop;
 
 /// <summary>The store, which sells packages and subscriptions for money. The server's own one takes play money.</summary>
 public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBuyMessage buy, StoreEndSubscriptionMessage endSubscription, WindowStack windows,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals, Gamestate gamestate, GameConfig config,
+    ProcessingPanelHelper processing, LocalizationManager texts, SignalBus signals, Gamestate gamestate, GameConfig config,
     Lazy<ApplicationNavigation> navigation) : IInitialize
 {
     StoreGetProductsMessage.Response _offers = new();
@@ -74,7 +74,7 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     public async Task<Result<bool>> Buy(string productId)
     {
         if (Find(productId) is not { } product) return new("STORE_UNAVAILABLE", texts.GetText("store.unavailable"), 0);
-        var now = await ProcessingPanelHelper.During(processingLayer, () => getProducts.SendAsync(new())); // the player may have bought something elsewhere
+        var now = await processing.During(() => getProducts.SendAsync(new())); // the player may have bought something elsewhere
         if (!now.Success) return new(now, false);
         var (isTrial, left) = (config.SubscriptionsConfig.Exists(offer => offer.TrialId == productId), now.Response!.Purse);
         if (!isTrial && product.Price > left)
@@ -101,6 +101,6 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     async Task<MessageResult> WithoutHands(Func<Task<MessageResult>> request)
     {
         using var stay = navigation.Value.BlockGoBack();
-        return await ProcessingPanelHelper.During(processingLayer, request, fade: false, ProcessingPanel.AnimationType.TRANSACTION);
+        return await processing.During(request, fade: false, ProcessingPanel.AnimationType.TRANSACTION);
     }
 }

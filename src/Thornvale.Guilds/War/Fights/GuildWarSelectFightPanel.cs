@@ -1,13 +1,12 @@
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>A field in the war, and who defends it.</summary>
 public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads,
     GuildWarsFeature feature, WarAttackers attackers, HeroCollectionService heroes, ApplicationNavigation navigation,
-    ToastManager2 toasts, WebContent help, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IWarPanel, IChanges
+    ToastManager2 toasts, WebContent help, ProcessingPanelHelper processing) : SelectableModelBase, IWarPanel, IChanges
 {
     FieldIdType _field;
     bool _wasOwned;
@@ -82,7 +81,7 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
             toasts.Show(new Toast { Description = "guild_war.field_panel.heroes_not_available" });
             return Result.Ok;
         }
-        var reserved = await ProcessingPanelHelper.During(processing, () => war.StartPrepareToBattle(squad.Id));
+        var reserved = await processing.During(() => war.StartPrepareToBattle(squad.Id));
         if (reserved.Error is { Name: GuildWarService.TooLate })
         {
             if (feature.Current == Panel) Tell("too_late"); // otherwise he knows already why he has left

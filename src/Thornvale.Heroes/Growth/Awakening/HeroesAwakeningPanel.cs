@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Resources;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Analytics.AwakeningEvents;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
@@ -11,7 +10,7 @@ namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Awakens a hero step by step, for dust. He needs a star for each step.</summary>
 public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningService service, HeroCollectionService heroes, RegionService regions,
-    ApplicationNavigation navigation, WindowStack windowStack, [Inject("ProcessingLayer")] ExclusivePanelManager processing, SignalBus signalBus, IServerClock clock,
+    ApplicationNavigation navigation, WindowStack windowStack, ProcessingPanelHelper processing, SignalBus signalBus, IServerClock clock,
     AnalyticsManager analytics, WebViewHelp help, Gamestate gamestate, GameConfig config) : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
@@ -123,7 +122,7 @@ public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningServi
     {
         OnAwakeStarted?.Invoke();
         Report(AwakeningAction.awake);
-        var result = await ProcessingPanelHelper.During(processing, () => service.PerformAwakening(HeroId));
+        var result = await processing.During(() => service.PerformAwakening(HeroId));
         if (result.Success && Hero is { } hero)
         {
             _awakened = true;

@@ -10,7 +10,7 @@ public sealed record FeedingServices(HeroesScene HeroesScene, HeroCollectionServ
     HeroesSorter Sorter, HeroTagService HeroTags,
     SettingsManager Settings, FilterWindowManager FilterWindows, CreatureWindowManager CreatureWindows, NotEnoughResources Resources, WindowStack WindowStack,
     ToastManager2 Toasts, ApplicationNavigation Navigation, AnalyticsManager Analytics, SignalBus SignalBus, Gamestate Gamestate, GameConfig Config,
-    NotificationSideBar SideBar, IOnboardingState Onboarding, [Inject("ProcessingLayer")] ExclusivePanelManager Processing)
+    NotificationSideBar SideBar, IOnboardingState Onboarding, ProcessingPanelHelper Processing)
 {
     public bool IsLesson => Onboarding.IsActive;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth.Feeding;
@@ -266,7 +265,7 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
     protected abstract Task<Result> GiveUp();
 
     /// <summary>Sends those who are chosen. They go whatever the player does now, so until the server has answered he can take nobody back.</summary>
-    protected Task<T> Send<T>(Func<Task<T>> request) => ProcessingPanelHelper.During(Services.Processing, request);
+    protected Task<T> Send<T>(Func<Task<T>> request) => Services.Processing.During(request);
 
     /// <summary>To be called while they are still here.</summary>
     protected void ReportHeroes()

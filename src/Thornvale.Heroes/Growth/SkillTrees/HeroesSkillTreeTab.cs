@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;

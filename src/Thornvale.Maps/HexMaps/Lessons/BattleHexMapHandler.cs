@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Ui.Panels.DialogPanel.NarratorType;
 using static Thornvale.Client.Ui.Panels.SimpleDialogPanel.PositionType;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Panels;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps.Stars;
@@ -18,7 +17,7 @@ public sealed class StarsRewardsPanel(
     LocalizationManager texts,
     AnalyticsManager analytics,
     IOnboardingState onboarding,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    ProcessingPanelHelper processing)
 {
     /// <param name="Stars">What it takes.</param>
     public sealed record Chest(int Stars, bool Ready, bool Claimed);
@@ -85,7 +84,7 @@ public sealed class StarsRewardsPanel(
         }
         IsWanted = false;
         Changed?.Invoke();
-        var opened = await ProcessingPanelHelper.During(processing, () => hexMapService.ClaimStarReward(Key, stars));
+        var opened = await processing.During(() => hexMapService.ClaimStarReward(Key, stars));
         if (!opened.Success) return opened;
         var rewards = opened.Data!;
         Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Maps.Overlay;
 using Thornvale.Maps.Regions;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Maps.Lobby.Lessons;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Ui.Panels;
 using HighlightType = Thornvale.Maps.Regions.RegionMapTopBar.HighlightType;
 
 namespace Thornvale.Maps.Regions.Lessons;

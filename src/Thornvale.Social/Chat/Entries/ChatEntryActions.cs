@@ -3,14 +3,13 @@ using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Promotions.Gifts;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Social.Chat;
 
 /// <summary>What a click on an entry leads to.</summary>
 public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, SendGiftService gifts,
     ChatSparring sparring, ToastManager2 toasts, AnalyticsManager analytics, GuildsService guilds, ApplicationNavigation navigation, DetailCards cards,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    ProcessingPanelHelper processing)
 {
     const string Place = CreatureWindowLocation.CHAT;
 
@@ -42,7 +41,7 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
     async Task OpenGuild(string id)
     {
         analytics.Send(analytics.GamePreparationEvents.AnnouncementChatEvent("view_announcement"));
-        var list = guilds.IsInGuild ? null : await ProcessingPanelHelper.During(processing, () => guilds.GetGuildsList());
+        var list = guilds.IsInGuild ? null : await processing.During(() => guilds.GetGuildsList());
         var canJoin = list is { Success: true } && list.Data!.Exists(guild => guild.Id == id);
         navigation.GoToFeature(ApplicationFeatures.GUILDS, canJoin
             ? new GuildParameters { StartTab = GuildsScenePanelTab.JOIN, GuildId = id }

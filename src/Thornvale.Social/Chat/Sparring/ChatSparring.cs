@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Sharing;
 using Thornvale.Client.Services.Sparring;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Social.Chat;
@@ -10,7 +9,7 @@ namespace Thornvale.Social.Chat;
 /// <summary>Friendly fights: the player posts a team in the chat, takes on one that stands there, and reads how others fared.</summary>
 public sealed class ChatSparring(SparringService sparring, ApplicationNavigation navigation, IShareService share, ToastManager2 toasts, IServerClock clock,
     LocalizationManager texts, IUserAccount account, ActiveFeaturesService features, FeaturesManager reached, AnalyticsManager analytics,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    ProcessingPanelHelper processing)
 {
     public bool CanPostIn(ChatChannelType channel) => channel is ChatChannelType.GUILD or ChatChannelType.GLOBAL && features.IsFeatureActive(Features.SPARRING);
 
@@ -60,7 +59,7 @@ public sealed class ChatSparring(SparringService sparring, ApplicationNavigation
     {
         var (id, until) = (message.Content.SparringId, message.Content.SparringTeamExpirationTimestamp);
         var fight = id.Length > 0 && until >= clock.CurrentServerTime
-            ? await ProcessingPanelHelper.During(processing, () => sparring.GetSparringResultData(id)) : null;
+            ? await processing.During(() => sparring.GetSparringResultData(id)) : null;
         if (fight is not { Success: true })
         {
             Say("chat.sparring.sparring_expired.toast");

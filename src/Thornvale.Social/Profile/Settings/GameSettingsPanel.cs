@@ -1,14 +1,13 @@
 using System.Globalization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player's switches, and the language of the game.</summary>
 public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager sounds, LocalizationManager texts, TranslationsService translations,
     AssetBundleLifeCycle pages, YadService yad, WindowStack windowStack, AnalyticsManager analytics, ActiveFeaturesService features,
-    Func<BlockedChatUsersWindow> createBlockedUsers, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    Func<BlockedChatUsersWindow> createBlockedUsers, ProcessingPanelHelper processing)
     : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
@@ -53,7 +52,7 @@ public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager so
     /// <summary>A language is kept when its texts have come.</summary>
     public async Task<Result> ApplyNewLanguage(string language)
     {
-        var changed = await ProcessingPanelHelper.During(processing, async () =>
+        var changed = await processing.During(async () =>
         {
             var found = await translations.GetTranslations(language);
             if (found.Success) await pages.FindAddresses();

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Client.Ui.Navigation;
 
 public sealed partial class ApplicationNavigation
@@ -55,7 +53,7 @@ public sealed partial class ApplicationNavigation
     public async Task<T> GoBackAfter<T>(Func<Task<T>> store, bool evenIfRefused = false) where T : Result
     {
         var place = backButtonManager.Place;
-        var stored = await ProcessingPanelHelper.During(processing, store);
+        var stored = await processing.During(store);
         if (stored.Success || evenIfRefused) await GoBackFrom(place);
         return stored;
     }

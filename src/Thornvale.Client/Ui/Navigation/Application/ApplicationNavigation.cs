@@ -9,6 +9,7 @@ using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Ui.Navigation;
@@ -34,7 +35,7 @@ public sealed partial class ApplicationNavigation(
     CalendarsService calendarsService,
     ITutorialManager tutorialManager,
     IShopStateIndicator shopStateIndicator,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    ProcessingPanelHelper processing)
 {
     public const int CANT_NAVIGATE_ANYWHERE = -1;
     public const int FEATURE_LOCKED = -2;

@@ -5,8 +5,7 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Shows what the player has just claimed: in a toast, or in a chest when one was among it or there is much.</summary>
-public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts, ProcessingPanelHelper processing)
 {
     /// <summary>As many fit on the screen when each has a line of its own.</summary>
     const int MostInToast = 20;
@@ -31,7 +30,7 @@ public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack
 
     /// <summary>Claims one after the other, and then shows all that they have brought. A failure ends it.</summary>
     /// <param name="claims">Each begins when its turn comes, and calls <see cref="ShowClaimRewards"/>.</param>
-    public Task<Result> ClaimAll(IEnumerable<Task<Result>> claims, string source) => ProcessingPanelHelper.During(processing, async () =>
+    public Task<Result> ClaimAll(IEnumerable<Task<Result>> claims, string source) => processing.During(async () =>
     {
         var received = _together = [];
         try

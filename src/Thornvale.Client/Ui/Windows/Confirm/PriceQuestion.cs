@@ -5,7 +5,7 @@ using Thornvale.Client.Ui.Panels;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Something costs something: the player is asked, and told what he lacks, before it happens.</summary>
-public sealed class PriceQuestion(WindowStack windowStack, NotEnoughResources resources, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+public sealed class PriceQuestion(WindowStack windowStack, NotEnoughResources resources, ProcessingPanelHelper processing)
 {
     /// <param name="parameters">Of the message.</param>
     /// <param name="windowId">Names the purchase where the player lacks something.</param>
@@ -16,6 +16,6 @@ public sealed class PriceQuestion(WindowStack windowStack, NotEnoughResources re
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Buy(price, button));
         question.MessageParameters = parameters;
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2 || !await resources.Covers(price, windowId)) return Result.Ok;
-        return await ProcessingPanelHelper.During(processing, buy);
+        return await processing.During(buy);
     }
 }

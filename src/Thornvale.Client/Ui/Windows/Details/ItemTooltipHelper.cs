@@ -11,7 +11,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>What opens when a player taps a prize or another item: a word, a toast, or the window that fits it.</summary>
 public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 toolTipManager, ToastManager2 toastManager, Gamestate gamestate, GameConfig config,
     LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService,
-    EquipmentObtainAnalyticHelper equipmentObtained, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    EquipmentObtainAnalyticHelper equipmentObtained, ProcessingPanelHelper processing)
 {
     public Task OpenItemWindowAsync(GameItem item, string creatureWindowLocation, bool hintCloseButton = false) =>
         Open(item.Name, item.Status, () => cards.Of(item), creatureWindowLocation, hintCloseButton);
@@ -63,7 +63,7 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
             Option2 = price is { } coins ? ButtonConfigHelper.Buy(coins, "gear.tooltip.sell_button") : null,
         };
         if (await windowStack.Ask(window) != ConfirmWindow2.ActionType.OPTION_2) return false;
-        var sale = await ProcessingPanelHelper.During(processing, () => gearService.GearSell([gear.Id]));
+        var sale = await processing.During(() => gearService.GearSell([gear.Id]));
         if (sale.Success) reward.Status = RewardStatus.SOLD;
         else await WindowsHelper.PushErrorWindow(windowStack, sale.Error);
         return sale.Success;

@@ -11,7 +11,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Sells more room for heroes, in the collection or in a storage.</summary>
 public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources,
-    CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
+    CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics, ProcessingPanelHelper processing)
 {
     /// <param name="storageIndex">0 is the collection.</param>
     /// <param name="source">Where the player was asked.</param>
@@ -29,7 +29,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         if (!await resources.Covers(price, "heroes_slots")) return Result.Ok;
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
         // A summon that has waited for them goes on at once, and the player is to see it.
-        var bought = await ProcessingPanelHelper.During(processing, () => heroes.ExpandStorage(soft, storageIndex));
+        var bought = await processing.During(() => heroes.ExpandStorage(soft, storageIndex));
         if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? places : extension.MaxSlots, soft, bought.Success);
         return bought;
 
