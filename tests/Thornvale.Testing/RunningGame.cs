@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Stage;
 
@@ -47,8 +48,21 @@ public sealed class RunningGame : IDisposable
 
     void Start()
     {
+        App.Get<NetworkLog>().RequestSent += (_, _) => Delay().Forget();
         Game.Loop.Run(App.Start);
         if (_server != null) Until(() => !Automation.Loading);
+    }
+
+    /// <summary>Seconds by which the server's answers come later, as from far away. Time goes on meanwhile, and the player can click.</summary>
+    public double Lag { get; set; }
+
+    async Task Delay()
+    {
+        var connection = App.Get<KivConnection>();
+        if (Lag == 0 || connection is not { Ready: true, Busy: true }) return; // what is asked meanwhile is answered with the rest
+        connection.SetPollSuspended(true);
+        await Game.Loop.Delay(Lag, unscaled: true);
+        connection.SetPollSuspended(false);
     }
 
     /// <summary>The player closes the program and opens it again.</summary>

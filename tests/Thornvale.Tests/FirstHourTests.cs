@@ -7,12 +7,14 @@ namespace Thornvale.Tests;
 public sealed class FirstHourTests
 {
     /// <param name="closesOften">He closes the program after each lesson and in the middle of it, and there is no calendar at the end of the road.</param>
+    /// <param name="lag">The server is far away.</param>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_clicks_only_what_is_lit_learns_everything(bool closesOften)
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(false, 1.5)]
+    public void Who_clicks_only_what_is_lit_learns_everything(bool closesOften, double lag)
     {
-        using var game = new RunningGame(online: true, lessons: true, calendars: !closesOften);
+        using var game = new RunningGame(online: true, lessons: true, calendars: !closesOften) { Lag = lag };
         var newcomer = new Newcomer(game);
         while (newcomer.Lesson != null)
         {

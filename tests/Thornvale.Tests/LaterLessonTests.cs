@@ -9,13 +9,25 @@ using Thornvale.Server.Players;
 
 namespace Thornvale.Tests;
 
+/// <summary>The same lessons with a server that is far away.</summary>
+public sealed class LaterLessonFarAwayTests() : LaterLessonTests(lag: 1.5);
+
 /// <summary>Lessons that wait for the player at a part of the game.</summary>
-public sealed class LaterLessonTests : IDisposable
+public class LaterLessonTests : IDisposable
 {
-    readonly RunningGame _game = new(online: true);
+    readonly RunningGame _game;
     readonly Newcomer _player;
 
-    public LaterLessonTests() => _player = new(_game);
+    public LaterLessonTests() : this(lag: 0)
+    {
+    }
+
+    protected LaterLessonTests(double lag)
+    {
+        _game = new(online: true) { Lag = lag };
+        _player = new(_game);
+    }
+
     public void Dispose() => _game.Dispose();
 
     ApplicationNavigation Navigation => _game.App.Get<ApplicationNavigation>();
