@@ -462,13 +462,18 @@ public class WorldTests
     }
 
     [Theory]
-    [InlineData("siren-isaura", true)]
-    [InlineData("oni-goro", false)] // he only shouts
-    public void Cinders_set_on_fire_whom_a_skill_hits(string hero, bool burns)
+    [InlineData("pippa-fuse", 1)] // hits one foe, and throws a bomb at another
+    [InlineData("oni-goro", 0)] // only shouts
+    public void Cinders_and_the_third_eye_reach_only_whom_a_skill_hits(string hero, int hit)
     {
-        var battle = Begin([hero], "tusk-grunt", "set_flame");
+        var battle = Begin([hero], "tusk-grunt hagar barley", "set_flame", "relic_eye");
         for (var time = 0; time < 30; time++) battle.InvokeActiveSkill(battle.HeroTeam.AllCreatures()[0], null, null, 1);
-        Assert.Equal(burns, battle.EnemyTeam.AllCreatures()[0].TimedEffects.Exists(effect => effect.Config.TimedEffectId == "burn"));
+        foreach (var effect in (string[])["burn", "decrease_resistance"])
+        {
+            var reached = battle.EnemyTeam.AllCreatures().Where(enemy => enemy.TimedEffects.Exists(it => it.Config.TimedEffectId == effect)).ToArray();
+            Assert.Equal(hit, reached.Length);
+            Assert.All(reached, enemy => Assert.True(enemy.Health < enemy.MaxHealth));
+        }
     }
 
     [Theory]
@@ -481,10 +486,10 @@ public class WorldTests
         static double Poison(string id) => DamageSystem.CalculateTimedEffectDamage(Begin(["hagar"], id).EnemyTeam.AllCreatures()[0], 0, -0.04f);
     }
 
-    /// <summary>Everybody has an immense health, and the first two heroes such an ability more.</summary>
-    static IBattlefield Begin(string[] heroes, string enemy, params string[] abilities)
+    /// <summary>Everybody has an immense health, and the first two heroes have these abilities more.</summary>
+    static IBattlefield Begin(string[] heroes, string foes, params string[] abilities)
     {
-        var (team, enemies) = (World.Battles.CreateTeam(heroes, 30), World.Battles.CreateTeam([enemy], 30, isEnemy: true));
+        var (team, enemies) = (World.Battles.CreateTeam(heroes, 30), World.Battles.CreateTeam(foes.Split(' '), 30, isEnemy: true));
         foreach (var creature in (Creature[])[.. team.GetAllCreatures(), .. enemies.GetAllCreatures()])
             creature.Health = creature.StartHealth = int.MaxValue / 4;
         foreach (var hero in team.GetAllCreatures().Take(2)) hero.PassiveAbilities = [.. hero.PassiveAbilities, .. abilities];

@@ -52,8 +52,9 @@ sealed partial class VariableResolver
         ["removed_buff_count", ..] => () => context.ActionResults.RemovedPositiveEffectsCount,
         ["removed_debuff_count", ..] => () => context.ActionResults.RemovedNegativeEffectsCount,
         ["removed_effects_count", ..] => () => context.ActionResults.RemoveEffectsCount,
-        ["critical_hits_received", ..] => () => Received(target => target.CriticalHits),
-        ["heals_received", ..] => () => Received(target => target.Healed),
+        ["target_hits", ..] => () => Touched(context.Target, target => target.Hits),
+        ["critical_hits_received", ..] => () => Touched(context.Invoker, target => target.CriticalHits),
+        ["heals_received", ..] => () => Touched(context.Invoker, target => target.Healed),
         ["hits_targets", ("any" or "allies" or "enemies") and var side, ..] => () => TouchedTargets(side, target => target.Hits),
         ["heals_targets", ("any" or "allies" or "enemies") and var side, ..] => () => TouchedTargets(side, target => target.Healed),
         ["tiles", "red", ..] => () => context.ActionResults.AttackColors.Red,
@@ -65,14 +66,14 @@ sealed partial class VariableResolver
         _ => null,
     };
 
-    /// <summary>What the action did to the invoker.</summary>
-    float Received(Func<ActionResults.TargetData, int> value)
+    /// <summary>What the action did to one creature.</summary>
+    float Touched(CreatureBattleState? creature, Func<ActionResults.TargetData, int> value)
     {
-        if (context.Invoker is not { } invoker)
+        if (creature == null)
             return Missing();
         foreach (var target in context.ActionResults.Targets ?? [])
         {
-            if (target.Id == invoker.Id)
+            if (target.Id == creature.Id)
                 return value(target);
         }
         return 0;

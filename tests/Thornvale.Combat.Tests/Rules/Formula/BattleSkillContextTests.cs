@@ -73,7 +73,7 @@ public class BattleSkillContextTests
     [InlineData("battle.first_hero_with_passive.any", 0)]
     [InlineData("battle.mode.pvp.hex_map", 1)]
     [InlineData("action_results.kills + action_results.effects_count", 6)]
-    [InlineData("action_results.heals_received", 2)]
+    [InlineData("action_results.heals_received + 10 * action_results.target_hits", 12)]
     [InlineData("action_results.hits_targets.any + action_results.hits_targets.allies + action_results.heals_targets.allies", 2)]
     [InlineData("action_results.tiles.total", 7)]
     [InlineData("creatures.allies_alive.color.red + 10 * creatures.allies_dead.color.red + 100 * creatures.any_alive.color.red.blue.green", 311)]
