@@ -37,6 +37,7 @@ public sealed class ShopPanel(IEnumerable<IShopCategoryModel> categories, ShopCo
 
     public string TakeInitialItem()
     {
+        if (store.State == StoreState.CONNECTING) return ""; // it may come with the prices
         var item = InitialItem;
         InitialItem = "";
         return item;
@@ -67,11 +68,12 @@ public sealed class ShopPanel(IEnumerable<IShopCategoryModel> categories, ShopCo
     void Refresh()
     {
         Items = GetSections(ActiveCategory);
-        if (Items.Count == 0 && ActiveCategory != ShopItemCategory.BANK) Items = GetSections(ActiveCategory = ShopItemCategory.BANK);
+        var isEmpty = Items.Count == 0 && store.State != StoreState.CONNECTING; // or else it waits for its prices
+        if (isEmpty && ActiveCategory != ShopItemCategory.BANK) Items = GetSections(ActiveCategory = ShopItemCategory.BANK);
         foreach (var (button, (category, _)) in TabBar.Buttons.Zip(Tabs))
         {
             // There is always a place for special offers; all others are there when they have something.
-            button.Visible = category is ShopItemCategory.BANK or ShopItemCategory.SPECIAL || GetSections(category).Count > 0;
+            button.Visible = category is ShopItemCategory.BANK or ShopItemCategory.SPECIAL || category == ActiveCategory || GetSections(category).Count > 0;
             button.Notification = gamestate.NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(
                 news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION
                     && category == (news.PromotionId == 0 ? ShopItemCategory.PACKS : ShopItemCategory.SPECIAL));

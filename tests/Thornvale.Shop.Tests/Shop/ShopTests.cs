@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Net;
 using Thornvale.Shop.Shop;
 using Thornvale.Shop.Shop.Gallery;
@@ -90,6 +91,18 @@ public sealed class ShopTests : IDisposable
         }
         Assert.Contains("Chest of Gems", _game.Texts());
         Assert.Contains("€9.99", _game.Texts());
+    }
+
+    [Fact]
+    public void What_costs_money_waits_for_its_price()
+    {
+        var store = _game.App.Get<PurchaseService>();
+        _game.Until(() => store.State == StoreState.READY);
+        _game.Do(() => store.SetState(StoreState.CONNECTING, new()));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HandleDeepLink("app-qx://open/Shop/SUBSCRIPTIONS").Forget());
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<SignalBus>().Fire(new OnNewDaySignal())); // the store tells its prices
+        _game.Until(() => _game.Texts().Contains("Golden Patron"));
     }
 
     [Fact]
