@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Net;
 using Thornvale.Shop.Shop;
@@ -103,6 +104,17 @@ public sealed class ShopTests : IDisposable
         _game.Run(2);
         _game.Do(() => _game.App.Get<SignalBus>().Fire(new OnNewDaySignal())); // the store tells its prices
         _game.Until(() => _game.Texts().Contains("Golden Patron"));
+    }
+
+    [Fact]
+    public void The_golden_ticket_comes_before_the_player_can_leave()
+    {
+        Open(ShopSceneParameters.Mode.SPECIAL_OFFERS, "Golden ticket");
+        _game.Click("Golden ticket");
+        _game.Click("Back"); // too late
+        _game.Run(2);
+        Assert.Equal(ApplicationFeatures.SHOP, _game.App.Get<NavigationManager>().CurrentElementName);
+        Assert.IsType<BattlePassPurchaseWindow>(_game.Windows.TopModel);
     }
 
     [Fact]
