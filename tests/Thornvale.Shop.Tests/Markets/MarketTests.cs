@@ -69,6 +69,22 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_help_is_open_goes_back_step_by_step()
+    {
+        var panel = _game.EnterMarket("Market/PLAYER_MARKET");
+        var navigation = _game.App.Get<ApplicationNavigation>();
+        foreach (var step in (Action[])[panel.Help.OpenWebHelp, () => navigation.OpenHeroes(), navigation.GoBack])
+        {
+            _game.Do(step);
+            _game.Run(2);
+        }
+        Assert.Same(panel, _game.App.Get<RootSceneHelper>().GetActivePanel());
+        _game.Do(navigation.GoBack);
+        _game.Run(2);
+        Assert.Equal(ApplicationFeatures.LOBBY, _game.App.Get<NavigationManager>().CurrentElementName);
+    }
+
+    [Fact]
     public void Who_comes_the_first_time_is_welcomed_at_the_market_that_he_asked_for()
     {
         var panel = _game.EnterMarket("Market/GUILD_MARKET", isNew: true);

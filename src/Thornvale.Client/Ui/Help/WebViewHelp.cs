@@ -29,6 +29,10 @@ public sealed class WebViewHelp
         (_fullScreenPanels, _fullScreenOverlays, _windowStack, _bars) = (fullScreenPanels, fullScreenOverlays, windowStack, [topBar, currencies]);
         (_navigation, _loop) = (navigation, loop);
         helpPanel.DeepLinkOpened += OpenDeepLink;
+        fullScreenPanels.Changed += panel =>
+        {
+            if (panel != helpPanel) ForgetPrevious(); // whoever has left the screen comes back to it without its help
+        };
     }
 
     public WebViewHelpPanel HelpPanel { get; }
@@ -49,12 +53,18 @@ public sealed class WebViewHelp
 
     void FillScreen()
     {
-        if (_restorePrevious != null) _backButtonManager.RemoveRestoreAction(_restorePrevious);
+        ForgetPrevious();
         if (!ReferenceEquals(_fullScreenPanels.ActivePanel, HelpPanel)) _previousPanel = _fullScreenPanels.ActivePanel;
         var bars = _bars.Where(_fullScreenOverlays.IsVisible).ToArray();
         _restorePrevious = () => RestorePrevious(bars).Forget();
         _backButtonManager.PushRestoreAction(_restorePrevious);
         Task.WhenAll([_fullScreenPanels.SwitchTo(HelpPanel), .. _bars.Select(bar => _fullScreenOverlays.HideOverlay(bar))]).Forget();
+    }
+
+    void ForgetPrevious()
+    {
+        if (_restorePrevious != null) _backButtonManager.RemoveRestoreAction(_restorePrevious);
+        _restorePrevious = null;
     }
 
     Task RestorePrevious(object[] bars) =>
