@@ -47,7 +47,7 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
 
     public void PrizeDetailsAction(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.MISSIONS).Forget();
 
-    public Task<Result> Claim() => rewards.Claim(mission.Id, async () =>
+    public Task<Result> Claim() => rewards.Claim((Source, mission.Id), async () =>
     {
         var claimed = await missions.ClaimMission(mission.Id);
         if (!claimed.Success) return claimed;

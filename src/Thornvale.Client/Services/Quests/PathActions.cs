@@ -13,7 +13,7 @@ public sealed class PathActions(PathOfDestinyService path, QuestsService quests,
     public const string Screen = "pod_screen";
     const string Source = EquipmentObtainAnalyticHelper.From.POD;
 
-    public Task<Result> Claim(PodQuest step, string where) => rewards.Claim(step.PodId, async () =>
+    public Task<Result> Claim(PodQuest step, string where) => rewards.Claim((Source, step.PodId), async () =>
     {
         var index = IndexOf(step);
         var claimed = await path.ClaimReward(step.PodId);

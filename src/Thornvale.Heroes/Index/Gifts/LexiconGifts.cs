@@ -12,30 +12,31 @@ public sealed class LexiconGifts(LexiconService lexicon, ToastManager2 toasts, C
 
     /// <returns>Nothing for a find that brings nothing.</returns>
     public LexiconGift? Of(HeroState hero) =>
-        Create(hero.Id, lexicon.GetReward(hero), lexicon.GetRewardState(hero), () => lexicon.ClaimHeroReward(hero.Id), "lexicon.waiting.button",
+        Create(("hero", hero.Id), lexicon.GetReward(hero), lexicon.GetRewardState(hero), () => lexicon.ClaimHeroReward(hero.Id), "lexicon.waiting.button",
             (action, item) => Report(action, "hero", hero.Config.FamilyId, $"{hero.Config.Color}", hero.Config.Rarity, item));
 
     /// <param name="family">All of it.</param>
     public LexiconGift? Of(IReadOnlyCollection<HeroState> family)
     {
         var member = family.First().Config;
-        return Create(member.FamilyId, lexicon.GetFamilyReward(family), lexicon.GetFamilyRewardState(family),
+        return Create(("family", member.FamilyId), lexicon.GetFamilyReward(family), lexicon.GetFamilyRewardState(family),
             () => lexicon.ClaimFamilyReward(member.FamilyId), "lexicon.claim_not_ready.toast",
             (action, item) => Report(action, "set", member.FamilyId, "All", member.Rarity, item));
     }
 
     public LexiconGift? Of(RelicState relic) =>
-        Create(relic.Id, lexicon.GetReward(relic), lexicon.GetRewardState(relic), () => lexicon.ClaimRelicReward(relic.Id), "lexicon.waiting.button", (_, _) => { });
+        Create(("relic", relic.Id), lexicon.GetReward(relic), lexicon.GetRewardState(relic), () => lexicon.ClaimRelicReward(relic.Id),
+            "lexicon.waiting.button", (_, _) => { });
 
-    /// <param name="find">Its id, or that of the family.</param>
-    LexiconGift? Create(string find, RewardItem? item, RewardState state, Func<Task<Result>> claim, string waiting, Action<LexiconAction, RewardItem> report)
+    /// <param name="find">Its kind and its id.</param>
+    LexiconGift? Create(object find, RewardItem? item, RewardState state, Func<Task<Result>> claim, string waiting, Action<LexiconAction, RewardItem> report)
     {
         return item == null ? null : new(item, state, Click, Show);
 
         async Task<Result> Click()
         {
             if (state == RewardState.WAITING) toasts.Show(new Toast { Description = waiting });
-            return state == RewardState.READY ? await rewards.Claim((Source, find), Take) : Result.Ok;
+            return state == RewardState.READY ? await rewards.Claim(find, Take) : Result.Ok;
         }
 
         async Task<Result> Take()

@@ -20,7 +20,7 @@ public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack
     public bool IsClaimingAll => _together != null;
 
     /// <summary>Claims one prize. Whoever asks for it again before the answer, alone or with all others, waits for the same one.</summary>
-    /// <param name="prize">Tells it from all others.</param>
+    /// <param name="prize">Tells it from all others, of whatever kind: ids alone can be the same.</param>
     public async Task<Result> Claim(object prize, Func<Task<Result>> claim)
     {
         if (_underWay.TryGetValue(prize, out var asked)) return await asked;
