@@ -4,7 +4,8 @@ namespace Thornvale.Shop;
 
 /// <summary>The goods of one market. It does one thing after the other, and asks for new goods when it is time.</summary>
 public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, MarketService service, MarketSlots slots, MarketWindowHelper windows,
-    ToastMessageCreator toasts, EquipmentObtainAnalyticHelper equipmentObtained, AnalyticsManager analytics) : IComponentRefresher
+    ToastMessageCreator toasts, EquipmentObtainAnalyticHelper equipmentObtained, AnalyticsManager analytics, ProcessingPanelHelper processing)
+    : IComponentRefresher
 {
     const int LongestPause = 60;
 
@@ -53,13 +54,13 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
     public Task<Result> Restock()
     {
         ComponentRefreshed?.Invoke();
-        return Request(() => service.RefreshMarket(kind.Id));
+        return Pay(() => service.RefreshMarket(kind.Id));
     }
 
     async Task<Result> Unlock(MarketSlotItem slot)
     {
         if (slot.UnlockCost is not { } price || !await windows.AskToUnlock(price)) return Result.Ok;
-        return await Request(() =>
+        return await Pay(() =>
         {
             analytics.Send(analytics.GamePreparationEvents.MarketSlotBought(slot.Id));
             return service.UnlockSlot(kind.Id, slot.Id);
@@ -70,7 +71,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
     {
         Report(GamePreparationEvents.ItemBuyAction.VIEW, slot);
         if (!await windows.AskToBuy(slot, this)) return Result.Ok;
-        var purchase = await Request(() =>
+        var purchase = await Pay(() =>
         {
             Report(GamePreparationEvents.ItemBuyAction.BUY, slot);
             return service.BuyItem(kind.Id, slot.Id, slot.ItemName);
@@ -95,6 +96,8 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
 
         bool IsDue(long time) => time > 0 && time <= now;
     }
+
+    Task<T> Pay<T>(Func<Task<T>> send) => processing.During(() => Request(send));
 
     /// <summary>Waits for what is on its way already.</summary>
     async Task<T> Request<T>(Func<Task<T>> send)

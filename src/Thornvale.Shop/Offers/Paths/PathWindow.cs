@@ -6,8 +6,6 @@ namespace Thornvale.Shop.Offers.Paths;
 public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRewardMessage claim, ToastManager2 toasts, ToastMessageCreator prizes,
     AnalyticsManager analytics) : OfferWindow(offer, sale)
 {
-    bool _isTaking;
-
     PathOfferContent Path => (PathOfferContent)Content;
 
     public IEnumerable<PathStep> Steps
@@ -29,7 +27,6 @@ public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRe
         }
     }
 
-    /// <summary>One at a time, whatever is clicked.</summary>
     public async Task<Result> Take(PathStep step)
     {
         if (step.At == PathStep.Place.LOCKED)
@@ -38,15 +35,13 @@ public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRe
             toasts.Show(new Toast { Description = "crm.path_offer_window.tile.locked" });
             return Result.Ok;
         }
-        if (_isTaking || step.At == PathStep.Place.TAKEN) return Result.Ok;
-        _isTaking = true;
-        try { return step.IsFree ? await Claim(step) : await BuyStep(step); }
-        finally { _isTaking = false; }
+        if (step.At == PathStep.Place.TAKEN) return Result.Ok;
+        return step.IsFree ? await Claim(step) : await BuyStep(step);
     }
 
     async Task<Result> Claim(PathStep step)
     {
-        var answer = await claim.SendAsync(new() { PromotionId = Promotion.PromotionId, Index = step.Index });
+        var answer = await Sale.Tell(() => claim.SendAsync(new() { PromotionId = Promotion.PromotionId, Index = step.Index }));
         Report(step, "Claim");
         if (answer is { Success: true, Response: { } response }) prizes.CreateRewardAddToast(response.Rewards);
         return answer;
