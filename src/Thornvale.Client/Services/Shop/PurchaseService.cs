@@ -1,7 +1,6 @@
 using System.Globalization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Net.Messages;
@@ -10,8 +9,7 @@ namespace Thornvale.Client.Services.Shop;
 
 /// <summary>The store, which sells packages and subscriptions for money. The server's own one takes play money.</summary>
 public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBuyMessage buy, StoreEndSubscriptionMessage endSubscription, WindowStack windows,
-    ProcessingPanelHelper processing, LocalizationManager texts, SignalBus signals, Gamestate gamestate, GameConfig config,
-    Lazy<ApplicationNavigation> navigation) : IInitialize
+    ProcessingPanelHelper processing, LocalizationManager texts, SignalBus signals, Gamestate gamestate, GameConfig config) : IInitialize
 {
     StoreGetProductsMessage.Response _offers = new();
 
@@ -87,7 +85,7 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
             new() { Label = "store.question.buy", Appearance = ButtonConfig.AppearanceType.PURCHASE });
         question.MessageParameters = [product.PriceLabel, Format(left)];
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return new(false);
-        var bought = await WithoutHands(() => buy.SendAsync(new() { ProductId = productId }));
+        var bought = await Pay(() => buy.SendAsync(new() { ProductId = productId }));
         if (bought.Success) Connect().Forget(); // less is left
         return new(bought, true);
     }
@@ -96,11 +94,7 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     public static string StatusOf(Result<bool> purchase) => !purchase.Success ? "PAYMENT_FAILED" : purchase.Data ? "SUCCESS" : "CANCELLED";
 
     /// <summary>It lasts until its days are over.</summary>
-    public async Task<Result> EndSubscription(string productId) => await WithoutHands(() => endSubscription.SendAsync(new() { ProductId = productId }));
+    public async Task<Result> EndSubscription(string productId) => await Pay(() => endSubscription.SendAsync(new() { ProductId = productId }));
 
-    async Task<MessageResult> WithoutHands(Func<Task<MessageResult>> request)
-    {
-        using var stay = navigation.Value.BlockGoBack();
-        return await processing.During(request, fade: false, ProcessingPanel.AnimationType.TRANSACTION);
-    }
+    Task<MessageResult> Pay(Func<Task<MessageResult>> request) => processing.During(request, ProcessingPanel.AnimationType.TRANSACTION);
 }

@@ -57,7 +57,7 @@ public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager so
             var found = await translations.GetTranslations(language);
             if (found.Success) await pages.FindAddresses();
             return found;
-        }, fade: false);
+        });
         if (!changed.Success) return changed;
         settings.SetPreference(SettingsManager.LANGUAGE, language);
         OnChange?.Invoke();

@@ -7,9 +7,9 @@ public sealed class ProcessingPanelHelper([Inject("ProcessingLayer")] ExclusiveP
 {
     /// <summary>Until the request has ended, well or badly, and all others that have begun meanwhile, inside it or beside it.</summary>
     /// <param name="request">Never waits for the player, who could not answer.</param>
-    public async Task<T> During<T>(Func<Task<T>> request, bool fade = true, ProcessingPanel.AnimationType animation = default)
+    public async Task<T> During<T>(Func<Task<T>> request, ProcessingPanel.AnimationType animation = default)
     {
-        if (layer.TargetPanel is not ProcessingPanel panel) layer.SwitchTo(panel = new() { Fade = fade, Animation = animation }).Forget();
+        if (layer.TargetPanel is not ProcessingPanel panel) layer.SwitchTo(panel = new() { Fade = true, Animation = animation }).Forget();
         panel.Requests++;
         try { return await request(); }
         finally
