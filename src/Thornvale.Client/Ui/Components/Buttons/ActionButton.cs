@@ -41,6 +41,9 @@ public sealed class ActionButton : KitPiece, IClickable
     /// <summary>What its last click has begun still runs.</summary>
     public bool Busy => _button.Busy;
 
+    /// <summary>As if the player had clicked it.</summary>
+    public void Click() => _button.Click();
+
     /// <param name="item">A game item.</param>
     public void SetIcon(string item) => Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(item));
 

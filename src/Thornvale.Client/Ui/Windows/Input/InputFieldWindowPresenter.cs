@@ -26,7 +26,7 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
     {
         _cancelButton.Subscribe(() => Model.Cancel());
         _confirmButton.Subscribe(Confirm);
-        _inputField.Submitted += _ => Game.Actions.Run(_confirmButton, Confirm);
+        _inputField.Submitted += _ => _confirmButton.Click();
         _inputField.Changed += value =>
         {
             Model.InputString = value;
@@ -80,10 +80,9 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
         _confirmButton.Off = !Model.IsLongEnough;
     }
 
-    /// <summary>Nobody types on while the server thinks, or says it twice: by Enter and by the button.</summary>
+    /// <summary>Nobody types on while the server thinks.</summary>
     async Task<Result> Confirm()
     {
-        if (!_inputField.Interactable) return Result.Ok;
         _inputField.Interactable = false;
         Result confirmed;
         try { confirmed = await Model.Confirm(); }
