@@ -11,7 +11,7 @@ namespace Thornvale.Social.Profile;
 public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig config, GuildDetails guild, PvpArena arena, BattlePassService battlePass,
     CommanderService commander, NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches,
     ShopShelves shelves, BackButtonManager backButton, RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts,
-    AnalyticsManager analytics, SignalBus signals, IServerClock clock) : SelectableModelBase, IProfileTab, IChanges
+    AnalyticsManager analytics, SignalBus signals, IServerClock clock, ProcessingPanelHelper processing) : SelectableModelBase, IProfileTab, IChanges
 {
     const int _MAX_NAME_LENGTH = 12, _MIN_NAME_LENGTH = 3;
 
@@ -143,9 +143,8 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
     async Task<Result> SaveAvatar()
     {
         analytics.Send(analytics.GamePreparationEvents.ChangeProfileAvatar(GamePreparationEvents.ProfileAction.Change));
-        var picked = SelectedAvatarId;
-        var saved = await commander.ChangeAvatar(picked);
-        if (SelectedAvatarId == picked) CancelAndCloseSelectAvatarGroup(); // or else he looks at another one by now
+        var saved = await processing.During(() => commander.ChangeAvatar(SelectedAvatarId));
+        CancelAndCloseSelectAvatarGroup();
         return saved;
     }
 
