@@ -104,8 +104,8 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
 
     void Update()
     {
-        if (_service.Weekly is { } week) _weekly.Update(week);
-        if (_service.Monthly is { } month) _monthly.Update(month);
+        _weekly.Update(_service.Weekly ?? new());
+        _monthly.Update(_service.Monthly ?? new());
         var offers = _offers.GetAvailablePromoCalendars().Where(offer => !_service.HasActivePromoCalendar(offer.Calendar.Config.Id));
         (Calendar Calendar, CalendarOffer? Offer)[] promotions = [.. _service.GetActivePromoCalendars().Select(own => (own, (CalendarOffer?)null)),
             .. offers.Select(offer => (offer.Calendar, offer))];
