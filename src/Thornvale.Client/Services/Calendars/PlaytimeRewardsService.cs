@@ -39,16 +39,17 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
     public long GetTimestampOfNextReward() => GetTimeToNextReward() is > 0 and var left ? serverClock.CurrentServerTime + left : 0;
 
     /// <summary>Takes a prize, and the one that prime adds.</summary>
-    public async Task<Result<(RewardItem? Reward, RewardItem? PrimeReward)>> ClaimPrizes(int rewardId)
+    public Task<Result<(RewardItem? Reward, RewardItem? PrimeReward)>> ClaimPrizes(int rewardId)
     {
-        await _request; // or both would report the same seconds
-        var claim = Claim(rewardId);
+        var claim = Claim(rewardId, after: _request);
         _request = claim;
-        return await claim;
+        return claim;
     }
 
-    async Task<Result<(RewardItem?, RewardItem?)>> Claim(int rewardId)
+    /// <param name="after">Or both would report the same seconds.</param>
+    async Task<Result<(RewardItem? Reward, RewardItem? PrimeReward)>> Claim(int rewardId, Task after)
     {
+        await after;
         var (period, time) = (gamestate.PlaytimeRewards.Id, _timeToSync);
         var answer = await claimReward.SendAsync(new() { PlaytimeRewardsId = period, RewardId = rewardId, TimeToSync = time });
         if (answer.Success)
