@@ -22,6 +22,8 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
         var areHis = heroes.Distinct().Count() == heroes.Length && heroes.All(player.State.HeroCollection.ContainsKey);
         if (heroes.Length == 0 || !areHis || team.Heroes.Length > Team.HERO_SLOTS)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "One to five different heroes of yours defend.");
+        if (player.State.HeroCollection.GetCreaturesWithIds(heroes).Any(hero => hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)))
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero has something else to do.");
         if (!player.State.DragonCollection.ContainsKey(team.DragonId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This dragon is not yours.");
         team.Power = player.State.HeroCollection.GetCreaturesWithIds(heroes).Sum(hero => hero.Power);
         teams.SetTeams([.. teams.Teams.Where(other => other.Name != team.Name), team]);
