@@ -114,6 +114,25 @@ public class TrainingTests
     }
 
     [Fact]
+    public async Task What_a_hero_has_learnt_while_he_waited_for_days_stays_his_when_the_boost_ends()
+    {
+        async Task<int> Train(bool boostEnds)
+        {
+            await using var player = new TestPlayer();
+            var hero = player.State.HeroCollection.AllItems[0];
+            hero.Ascension = 5; // there is enough to learn
+            player.State.Commander.VipBoost = new() { Active = true, Time = int.MaxValue };
+            player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
+            player.Time.Pass(TimeSpan.FromDays(4));
+            if (boostEnds) player.State.Commander.VipBoost = new() { Time = (int)player.Time.GetUtcNow().ToUnixTimeSeconds() };
+            player.Request();
+            player.Ask<object>("arena/ArenaCollectHero", new ArenaCollectHeroRequest());
+            return hero.Level;
+        }
+        Assert.Equal(await Train(boostEnds: false), await Train(boostEnds: true));
+    }
+
+    [Fact]
     public async Task Crystals_strengthen_a_colour_and_come_back()
     {
         await using var player = new TestPlayer();

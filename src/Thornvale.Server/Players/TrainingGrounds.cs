@@ -40,7 +40,8 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         player.Remember<Pace>().IsFaster = isFaster;
         var since = wasFaster && boost != null ? Math.Min(boost.Time, player.Now) : player.Now;
         foreach (var slot in player.Change(s => s.Arena).ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since))
-            ChangePace(slot, since, isFaster ? Config.PrimeBonusMultiplier : 1 / Config.PrimeBonusMultiplier);
+            ChangePace(player, slot, since, isFaster ? Config.PrimeBonusMultiplier : 1 / Config.PrimeBonusMultiplier);
+        if (wasFaster) player.Remember<Pace>().SlowerSince = since;
     }
 
     public void Assign(PlayerRequest player, int slotId, int heroId)
@@ -98,7 +99,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         var before = hero == null ? 0 : GainOf(player, slot, hero);
         slot.SlotLevel++;
         if (hero == null) return;
-        ChangePace(slot, player.Now, GainOf(player, slot, hero) / before);
+        ChangePace(player, slot, player.Now, GainOf(player, slot, hero) / before);
         Begin(player, slot, slot.BeginTimestamp);
     }
 
@@ -126,11 +127,12 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     bool TakeLevels(PlayerRequest player, ArenaSlot slot)
     {
         if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero) return false;
-        while (CostOf(hero) > 0 && IsDone(player, slot))
+        var idle = Math.Max(0, player.Now - LastLesson(player, slot));
+        for (; CostOf(hero) > 0 && IsDone(player, slot); idle = 0)
         {
             heroes.Learn(player, hero.Id, CostOf(hero) - hero.Experience);
             player.Did("level_up_hero_in_training");
-            if (CostOf(hero) > 0) Begin(player, slot, Math.Max(slot.EndTimestamp, player.Now - LongestStay));
+            if (CostOf(hero) > 0) Begin(player, slot, slot.EndTimestamp + idle);
         }
         return CostOf(hero) > 0;
     }
@@ -139,8 +141,11 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     /// From then on he learns so many times as fast. What he has learnt before stays his: he has begun as long ago as he would have needed for it at the new
     /// pace. So whoever is done stays so until the player takes the level.
     /// </summary>
-    static void ChangePace(ArenaSlot slot, long since, float times) =>
-        slot.BeginTimestamp = since - (long)((Math.Min(since, slot.EndTimestamp + LongestStay) - slot.BeginTimestamp) / times);
+    static void ChangePace(PlayerRequest player, ArenaSlot slot, long since, float times) =>
+        slot.BeginTimestamp = since - (long)((Math.Min(since, LastLesson(player, slot)) - slot.BeginTimestamp) / times);
+
+    /// <summary>What a hero has learnt with the boost stays his, though it would have taken him longer without it.</summary>
+    static long LastLesson(PlayerRequest player, ArenaSlot slot) => Math.Max(slot.EndTimestamp + LongestStay, player.Memory<Pace>().SlowerSince);
 
     void Begin(PlayerRequest player, ArenaSlot slot, long start)
     {
@@ -179,6 +184,8 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     sealed class Pace
     {
         public bool IsFaster { get; set; }
+        /// <summary>When the last boost ended.</summary>
+        public long SlowerSince { get; set; }
     }
 }
 
