@@ -24,7 +24,6 @@ public sealed class WishlistService(GameConfig config, Gamestate gamestate, Wish
             .ThenBy(hero => hero.Color).ThenBy(hero => hero.Faction).ThenBy(hero => hero.AppearanceId, StringComparer.Ordinal)];
     }
 
-    public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) =>
-        await processing.During(() => message.SendAsync(new() { WishlistHero = heroId }, cancel));
-    public Task<Result> RemoveHero(CancellationToken cancel = default) => SelectHero("", cancel);
+    public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) => await message.SendAsync(new() { WishlistHero = heroId }, cancel);
+    public Task<Result> RemoveHero(CancellationToken cancel = default) => processing.During(() => SelectHero("", cancel));
 }

@@ -48,7 +48,7 @@ public sealed partial class ApplicationNavigation
         else if (!FeatureRules.NothingBehind(navigationManager.CurrentElementName) && !await OpenPendingLink()) await OpenLobbyAsync();
     }
 
-    /// <summary>Leads the player back when what he has decided on a screen is stored. Until then he can't click anything else.</summary>
+    /// <summary>Leads the player back when what he has decided on a screen is stored. Until then this keeps his hands off, and nobody else needs to.</summary>
     /// <param name="evenIfRefused">There is nothing else to choose.</param>
     public async Task<T> GoBackAfter<T>(Func<Task<T>> store, bool evenIfRefused = false) where T : Result
     {
