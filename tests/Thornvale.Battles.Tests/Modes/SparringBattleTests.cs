@@ -40,19 +40,25 @@ public sealed class SparringBattleTests : IDisposable
     {
         _game.Do(Chat.PostTeam);
         Arrive<SetSparringTeamInfoPanel>();
-        var feature = _game.App.Get<SetSparringTeamFeature>();
-        Assert.False(feature.CanTeamBeSet);
+        var post = (SetSparringTeamInfoPanel)_game.Panels.ActivePanel!;
+        Assert.False(post.CanSetTeam);
         _game.Game.Input.Click(_game.Shown<TeamHeroSlot>().ElementAt(1).Object);
         Arrive<HeroesEditPanel>();
         var (navigation, editor) = (_game.App.Get<ApplicationNavigation>(), (HeroesEditPanel)_game.Panels.ActivePanel!);
         Assert.Equal(1, editor.Team.SelectIndex);
-        _game.Do(() => navigation.OpenHeroes()); // and comes back to what he has chosen
-        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        _game.Do(() => navigation.OpenStandaloneChat()); // and begins another one, and comes back to what he has chosen
+        Arrive<ChatMainPanel>();
+        _game.Do(Chat.PostTeam);
+        Arrive<SetSparringTeamInfoPanel>();
+        Assert.NotSame(post, _game.Panels.ActivePanel);
+        _game.Do(navigation.GoBack);
+        Arrive<ChatMainPanel>();
         _game.Do(navigation.GoBack);
         Arrive<HeroesEditPanel>();
         Assert.Same(editor, _game.Panels.ActivePanel);
         var hero = _game.App.Get<Gamestate>().HeroCollection.AllItems[0];
-        _game.Do(() => feature.Editing.Save(team => team.Heroes[1] = hero.Id).Forget());
+        _game.Do(() => editor.Team.HeroChosen(hero.Id));
+        _game.Click("Ready");
         Arrive<SetSparringTeamInfoPanel>();
         _game.Click("Pin it up");
         Arrive<ChatMainPanel>();

@@ -10,6 +10,7 @@ public sealed class SparringModule : IFeatureModule
     {
         services.Single<SparringBattleMode>();
         services.Single<SetSparringTeamFeature>();
+        services.Factory<SetSparringTeamInfoPanel>();
     }
 
     public IEnumerable<IFeatureEntry> Features =>
