@@ -129,6 +129,10 @@ public sealed class PvpTests : IDisposable
         var crystals = State.GameItems.GetAmount("arena_crystals");
         _game.Server.GoToTomorrow();
         _game.HearNews();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes()); // they wait for the arena
+        _game.Run(10);
+        Assert.Null(_game.Windows.TopModel);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
         _game.Run(10);
         Assert.IsType<DetailedMessage>(_game.Windows.TopModel);
         Assert.Equal((crystals + 15, 0), (State.GameItems.GetAmount("arena_crystals"), chests.Progress.Progress));

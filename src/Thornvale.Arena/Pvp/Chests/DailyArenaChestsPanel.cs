@@ -5,7 +5,8 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>Chests for so many battles a day. What was left in them yesterday comes with the next visit.</summary>
 public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestate, RefreshTimer refreshTimer, SignalBus signals,
-    WindowStack windowStack, LocalizationManager texts, ToastMessageCreator toasts, AnalyticsManager analytics) : SelectableModelBase, IChanges
+    WindowStack windowStack, LocalizationManager texts, ToastMessageCreator toasts, AnalyticsManager analytics, NavigationManager screens, MainLoop loop,
+    ProcessingPanelHelper processing) : SelectableModelBase, IChanges
 {
     /// <summary>Until when the chests count that were loaded.</summary>
     long _day;
@@ -39,13 +40,17 @@ public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestat
         OnChange?.Invoke();
         if (_claimsLeft || !Progress!.HasWaitingRewardsFromPreviousDay) return;
         _claimsLeft = true;
-        try { await ClaimLeft(); }
+        try
+        {
+            await loop.Until(() => !screens.InTransition); // he may be on his way to a fight
+            if (!cancel.IsCancellationRequested) await ClaimLeft();
+        }
         finally { _claimsLeft = false; }
     }
 
     async Task ClaimLeft()
     {
-        var left = await service.ClaimPreviousDailyChests();
+        var left = await processing.During(service.ClaimPreviousDailyChests);
         if (!left.Success)
         {
             await WindowsHelper.PushErrorWindow(windowStack, left.Error);
