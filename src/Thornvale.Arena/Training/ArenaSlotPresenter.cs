@@ -37,10 +37,8 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
 
     ArenaSlot Slot => _panel!.Slots[_id];
 
-    /// <summary>A level waits, and nobody takes it yet.</summary>
-    public bool IsDone => _look == Look.DONE && !_action.Busy && !_home.Busy;
-    /// <summary>Whoever trains there is not on his way home.</summary>
-    public bool IsTaken => _look is (Look.FRESH or Look.WORN or Look.DONE) && !_home.Busy;
+    public bool IsDone => _look == Look.DONE;
+    public bool IsTaken => _look is Look.FRESH or Look.WORN or Look.DONE;
 
     protected override void Awake()
     {

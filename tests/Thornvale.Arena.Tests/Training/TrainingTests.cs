@@ -43,7 +43,10 @@ public sealed class TrainingTests : IDisposable
         _game.Run(State.Arena.ArenaSlots[0].EndTimestamp - _game.App.Get<IServerClock>().CurrentServerTime + 2);
         var level = State.HeroCollection.GetItem(choice.Hero.Id)!.Level;
         _game.Click("Level up");
+        _game.Click("Home"); // too late to change his mind
         _game.Until(() => State.HeroCollection.GetItem(choice.Hero.Id)!.Level == level + 1);
+        _game.Run(1);
+        Assert.True(State.Arena.ArenaSlots[0].TrainingInProgress);
 
         _game.Click("Change hero");
         _game.Run(1);
@@ -79,10 +82,8 @@ public sealed class TrainingTests : IDisposable
         _game.Do(() => _game.App.Get<ArenaService>().AssignHeroToSlot(second.Id, slotId: 1).Forget());
         _game.Until(() => State.Arena.ArenaSlots[1].TrainingInProgress);
         _game.Run(State.Arena.ArenaSlots.Max(slot => slot.EndTimestamp) - _game.App.Get<IServerClock>().CurrentServerTime + 2);
-        _game.Click("Level up"); // "all" are the others then
         _game.Click("Level up all");
         _game.Until(() => Levels().Zip(levels).All(level => level.First > level.Second));
-        _game.Click("Home");
         _game.Click("All come home");
         _game.Until(() => !State.Arena.ArenaSlots.Exists(slot => slot.TrainingInProgress));
         int[] Levels() => [State.HeroCollection.GetItem(choice.Hero.Id)!.Level, State.HeroCollection.GetItem(second.Id)!.Level];

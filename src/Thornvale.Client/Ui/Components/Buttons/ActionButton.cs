@@ -38,8 +38,6 @@ public sealed class ActionButton : KitPiece, IClickable
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
     /// <summary>Looks switched off, and still takes clicks.</summary>
     public bool Off { get; set { field = value; Refresh(); } }
-    /// <summary>What its last click has begun still runs.</summary>
-    public bool Busy => _button.Busy;
 
     /// <summary>As if the player had clicked it.</summary>
     public void Click() => _button.Click();
