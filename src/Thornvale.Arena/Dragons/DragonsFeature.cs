@@ -40,7 +40,7 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
 
     public override Task Restart(object? parameters)
     {
-        if (parameters is TavernSelectTeamPanel choice) return Show(choice);
+        if (parameters is TavernSelectTeamPanel choice) return ChooseTeam(choice);
         var wanted = parameters as DragonsFeatureParameters ?? new();
         return wanted.OpenDragonDetailsWithId > 0 ? OpenDragonDetails(wanted.OpenDragonDetailsWithId) : OpenTab(wanted.OpenTab);
     }
@@ -71,17 +71,21 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
             rootSceneHelper.SetupDefault(panel, panel.ActionBottomBar, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD));
     }
 
-    /// <summary>Going back leads to the tavern again. From elsewhere the player comes back to his choice, and finds it as he has left it.</summary>
-    void ChooseTeam(InactiveTavernMissionData mission)
+    void ChooseTeam(InactiveTavernMissionData mission) => GoOn(new() { OpenTab = DragonsFeatureParameters.Tab.TAVERN }, teamPanels(mission));
+
+    Task ChooseTeam(TavernSelectTeamPanel choice)
     {
-        var panel = teamPanels(mission);
-        // whatever he came for: a lesson may have led him there
-        back.SetActiveFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
-        back.PushActiveFeature(panel, Restart);
-        SelectTeamPanelOpened?.Invoke(panel);
-        Show(panel).Forget();
+        SelectTeamPanelOpened?.Invoke(choice);
+        return Task.WhenAll(overlays.ShowOverlay(resources),
+            rootSceneHelper.SetupDefault(choice, choice.BottomBar, showTopBar: false, isPlusVisible: true));
     }
 
-    Task Show(TavernSelectTeamPanel choice) => Task.WhenAll(overlays.ShowOverlay(resources),
-        rootSceneHelper.SetupDefault(choice, choice.BottomBar, showTopBar: false, isPlusVisible: true));
+    /// <summary>The player goes on inside. From elsewhere he comes back there, and finds a choice as he has left it.</summary>
+    /// <param name="here">Where going back leads, whatever he came for: a lesson may have led him there.</param>
+    public void GoOn(DragonsFeatureParameters here, object there)
+    {
+        back.SetActiveFeature(ApplicationFeatures.DRAGONS, here);
+        back.PushActiveFeature(there, Restart);
+        Restart(there).Forget();
+    }
 }

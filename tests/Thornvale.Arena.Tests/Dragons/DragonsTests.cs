@@ -51,6 +51,20 @@ public sealed class DragonsTests : IDisposable
         Assert.Null(_game.Windows.TopModel);
         Assert.Equal(3, _game.App.Get<DragonsService>().GetOwnedDragon("emberwing").Level);
         Assert.Contains("Rimescale", _game.Texts());
+
+        // nor has he to wait before he looks at the next one
+        _game.Click("Emberwing");
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(.2);
+        _game.Click("Emberwing");
+        _game.Run(1);
+        Assert.Contains("Feed", _game.Texts());
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(2);
+        Assert.Equal(ApplicationFeatures.LOBBY, _game.App.Get<NavigationManager>().CurrentElementName);
     }
 
     [Fact]

@@ -4,8 +4,8 @@ using Thornvale.Client.Services.Dragons;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>All dragons that there are. Those of others only open an eye.</summary>
-public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager creatures, SignalBus signals, BackButtonManager back,
-    ApplicationNavigation navigation) : SelectableModelBase, IChanges
+public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager creatures, SignalBus signals, Lazy<DragonsFeature> feature)
+    : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 
@@ -37,12 +37,8 @@ public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager 
 
     void OpenDragonDetails(DragonData dragon)
     {
-        if (!dragon.Unlocked)
-        {
-            ShowDragonDetailsWindow(dragon);
-            return;
-        }
-        back.PushActiveFeature();
-        navigation.TryOpenFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenDragonDetailsWithId = dragon.DragonId });
+        if (dragon.Unlocked)
+            feature.Value.GoOn(new() { OpenTab = DragonsFeatureParameters.Tab.DRAGONS }, new DragonsFeatureParameters { OpenDragonDetailsWithId = dragon.DragonId });
+        else ShowDragonDetailsWindow(dragon);
     }
 }

@@ -19,7 +19,7 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
     readonly DragonSkillCards _skillCards;
     readonly AnalyticsManager _analytics;
     readonly ApplicationNavigation _navigation;
-    readonly BackButtonManager _back;
+    readonly DragonsFeature _feature;
     readonly MainLoop _loop;
     readonly ButtonConfig _levelUpButton = new()
     {
@@ -28,10 +28,10 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
     const string Coin = "coin";
 
     public DragonDetailsPanel(int dragonId, DragonsService dragons, GameConfig config, SignalBus signals, WindowStack windows, NotEnoughResources resources,
-        DragonSkillCards skillCards, AnalyticsManager analytics, ApplicationNavigation navigation, BackButtonManager back, MainLoop loop)
+        DragonSkillCards skillCards, AnalyticsManager analytics, ApplicationNavigation navigation, DragonsFeature feature, MainLoop loop)
     {
         (_dragons, _config, _signals, _windows, _resources, _skillCards) = (dragons, config, signals, windows, resources, skillCards);
-        (_analytics, _navigation, _back, _loop) = (analytics, navigation, back, loop);
+        (_analytics, _navigation, _feature, _loop) = (analytics, navigation, feature, loop);
         Dragon = dragons.GetOwnedDragon(dragonId);
         if (Dragon.Invalid) throw new ArgumentException($"There is no dragon with id:{dragonId} in gamestate", nameof(dragonId));
         ActionBottomBar = new(ApplicationFeatures.DRAGONS, navigation, analytics, new CustomButton(UpdateDragon, _levelUpButton));
@@ -130,11 +130,7 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
 
     void GoToDragonFoodMixer(string item) => _navigation.OpenMixer(new(MixersFeatureParameters.Type.DRAGON_FOOD, item));
 
-    void GoToTavern()
-    {
-        _back.PushActiveFeature();
-        _navigation.TryOpenFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
-    }
+    void GoToTavern() => _feature.GoOn(new() { OpenDragonDetailsWithId = Dragon.DragonId }, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
 
     /// <summary>All his levels.</summary>
     public void StatITapped() => _windows.Push(new DragonLevelsInfoWindow(_windows, Kind.GetStatsForAllLevels(), Dragon.Level)).Forget();
