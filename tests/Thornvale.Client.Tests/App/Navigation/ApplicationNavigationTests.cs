@@ -68,6 +68,14 @@ public sealed class ApplicationNavigationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_on_instead_of_home_comes_back_step_by_step()
+    {
+        _game.App.Get<Gamestate>().Calendars.Calendars.Add(new());
+        string[] way = [Go(LOBBY), Go(HEROES), Go(SHOP), Back(), Back(), Back()];
+        Assert.Equal([CALENDARS, HEROES, SHOP, HEROES, CALENDARS, LOBBY], way);
+    }
+
+    [Fact]
     public void A_blocked_way_back_stops_the_player_but_not_a_screen_that_ends()
     {
         Go(LOBBY);

@@ -54,6 +54,7 @@ public sealed partial class ApplicationNavigation(
             toastManager.Show(NavigationManager.ContentLocked());
             return;
         }
+        WaitBehind();
         if (FeatureRules.CanGoBackToFeature(feature, navigationManager.CurrentElementName)) backButtonManager.PushActiveFeature();
         if (NeedMoreAssetBundles)
         {
@@ -61,6 +62,14 @@ public sealed partial class ApplicationNavigation(
             await SwitchFeature(LOADING_SCREEN, new LoadingScreenParameters(), checkForNotifications: false);
         }
         else await SwitchFeature(feature, parameters, checkForNotifications: true);
+    }
+
+    /// <summary>Whoever goes on by himself comes back the same way first. What would have come next follows then.</summary>
+    void WaitBehind()
+    {
+        Stack<(string Feature, object? Parameters)> waiting = [];
+        while (TakeNext() is { } next) waiting.Push(next);
+        foreach (var (feature, parameters) in waiting) backButtonManager.PushRestorePoint(new(feature, parameters));
     }
 
     /// <summary>Opens a feature without a way back to the one on the screen.</summary>
