@@ -15,5 +15,5 @@ public abstract class TeamEditPanel(TeamEditing editing) : SelectableModelBase, 
     protected void Changed() => OnChange?.Invoke();
 
     public abstract Task<Result> Save();
-    public Task Back() => editing.GoBack();
+    public void Back() => editing.GoBack();
 }

@@ -54,5 +54,5 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
         return navigation.GoBackAfter(() => owner.Save(team));
     }
 
-    public Task GoBack() => navigation.GoBackAsync();
+    public void GoBack() => navigation.GoBack();
 }
