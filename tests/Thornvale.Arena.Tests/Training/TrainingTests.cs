@@ -70,7 +70,13 @@ public sealed class TrainingTests : IDisposable
         Assert.Contains("Change hero", _game.Texts());
         GoBackTo(ApplicationFeatures.LOBBY);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenArena());
-        _game.Run(2);
+        _game.Until(() => _game.Texts().Contains("Change hero"));
+        for (var frame = 0; frame < 60 && _game.App.Get<RootSceneHelper>().GetActivePanel() is not ArenaSelectorPanel; frame++)
+        {
+            _game.Click("Change hero"); // as soon as the curtain lets him
+            _game.Run(.02);
+        }
+        GoBackTo(ApplicationFeatures.ARENA);
 
         _game.Click("Open");
         _game.Run(1);

@@ -42,11 +42,17 @@ public class BackButtonManager
     /// <summary>Where the player is now, with what leads there again from elsewhere. A screen says it, too, when he turns to another of its tabs.</summary>
     public void SetActiveFeature(string feature, object? parameters, bool protectedParameters = false)
     {
+        Remember(feature, parameters, protectedParameters);
+        Announce(feature, parameters);
+    }
+
+    /// <summary>The same while a curtain still hides him from all who follow him.</summary>
+    public void Remember(string feature, object? parameters, bool protectedParameters = false)
+    {
         if (feature != _restorePoint.Feature)
             _restorePoint = new(feature, parameters, ProtectedParameters: protectedParameters);
         else if (protectedParameters || !_restorePoint.ProtectedParameters)
             _restorePoint = _restorePoint with { Parameters = parameters, ProtectedParameters = protectedParameters, TryRestoreAction = null };
-        OnActiveFeatureChanged(feature, parameters);
     }
 
     public string? GetActiveFeature() => _restorePoint.Feature;
@@ -56,7 +62,7 @@ public class BackButtonManager
     public void SetRestoreAction(Action? action) => _restorePoint = _restorePoint with { RestoreAction = action };
     public void ClearActiveFeature() => _restorePoint = default;
 
-    protected virtual void OnActiveFeatureChanged(string? feature, object? parameters) => ActiveFeatureChanged?.Invoke(feature, parameters);
+    public void Announce(string? feature, object? parameters) => ActiveFeatureChanged?.Invoke(feature, parameters);
 
     public void PushActiveFeature() => PushActiveFeature(_restorePoint.Parameters);
 
@@ -64,7 +70,7 @@ public class BackButtonManager
     {
         if (!string.IsNullOrEmpty(_restorePoint.Feature)) _stack.Push(_restorePoint);
         _restorePoint = new(_restorePoint.Feature, parameters);
-        OnActiveFeatureChanged(_restorePoint.Feature, parameters);
+        Announce(_restorePoint.Feature, parameters);
     }
 
     /// <summary>The player opens something inside a feature.</summary>

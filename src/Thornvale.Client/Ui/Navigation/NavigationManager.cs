@@ -57,22 +57,27 @@ public sealed partial class NavigationManager(
     }
 
     /// <summary>Only <c>ApplicationNavigation</c> calls this: it knows whether now is the time, and how to get back.</summary>
+    /// <param name="arrived">The feature stands. The player can use it before the curtain has gone.</param>
     /// <returns>False when there is no such feature; then nothing has changed.</returns>
-    public async Task<bool> SwitchTo(string feature, object? parameters)
+    public async Task<bool> SwitchTo(string feature, object? parameters, Action? arrived = null)
     {
         if (Entry(feature) is not { } entry) return false;
         InTransition = true;
         try
         {
             CurrentParameters = parameters;
-            if (CurrentElementName == feature) await (CurrentElement?.Restart(parameters) ?? Task.CompletedTask);
-            else await Change(entry, parameters);
+            if (CurrentElementName != feature) await Change(entry, parameters, arrived);
+            else
+            {
+                await (CurrentElement?.Restart(parameters) ?? Task.CompletedTask);
+                arrived?.Invoke();
+            }
             return true;
         }
         finally { InTransition = false; }
     }
 
-    async Task Change(IFeatureEntry entry, object? parameters)
+    async Task Change(IFeatureEntry entry, object? parameters, Action? arrived)
     {
         var mustLoad = !RootScene.AreLoaded(entry.Scenes);
         var arriving = mustLoad ? null : Element(entry);
@@ -93,6 +98,7 @@ public sealed partial class NavigationManager(
             }
             (CurrentElementName, CurrentElement) = (entry.Name, arriving);
             if (arriving != null) await arriving.StartUp(parameters);
+            arrived?.Invoke();
         }
         finally
         {

@@ -100,7 +100,8 @@ public sealed partial class ApplicationNavigation(
         }
         if (FeatureRules.NavigationRootFeature(feature)) Forget();
         tutorialManager.TriggerFeatureChange(feature, parameters);
-        if (await navigationManager.SwitchTo(feature, parameters)) backButtonManager.SetActiveFeature(feature, parameters);
+        if (await navigationManager.SwitchTo(feature, parameters, arrived: () => backButtonManager.Remember(feature, parameters)))
+            backButtonManager.Announce(feature, parameters);
     }
 
     /// <summary>Shows whatever comes next: what waits, the running lesson, a link, the calendar, or the lobby.</summary>
