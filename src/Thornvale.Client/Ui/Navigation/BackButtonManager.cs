@@ -62,6 +62,7 @@ public class BackButtonManager
     public void SetRestoreAction(Action? action) => _restorePoint = _restorePoint with { RestoreAction = action };
     public void ClearActiveFeature() => _restorePoint = default;
 
+    /// <summary>Tells all who follow him.</summary>
     public void Announce(string? feature, object? parameters) => ActiveFeatureChanged?.Invoke(feature, parameters);
 
     public void PushActiveFeature() => PushActiveFeature(_restorePoint.Parameters);
