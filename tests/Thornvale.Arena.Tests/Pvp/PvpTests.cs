@@ -81,6 +81,10 @@ public sealed class PvpTests : IDisposable
         _game.Do(() => defence.ShowHeroesSelector().Forget());
         _game.Run(1);
         var editor = Assert.IsType<HeroesEditPanel>(Panel);
+        var trainee = editor.Team.Heroes[0]!;
+        trainee.LockedBy = [CapturingFeature.TRAINING_ARENA];
+        Assert.False(editor.CanSave);
+        trainee.LockedBy = [];
         _game.Do(() => editor.Team.SelectLeader(3));
         _game.Click("Ready");
         _game.Game.Input.Click(_game.Shown<HeroChoiceList>().Single().Object.GetAllInChildren<SignButton>()[0].Object); // too late to look for others

@@ -19,7 +19,11 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     public PvpTab Tab => PvpTab.DEFENSE;
     public Currency[] Currencies => [CurrencyType.COIN, CurrencyType.GOLD]; // nobody fights here
     public Team Team => teams.GetTeam(BattleType.PVP_DEFENSE);
-    public TeamRules Rules { get; } = new();
+    /// <summary>Somebody may have begun to train since he was chosen.</summary>
+    public TeamRules Rules { get; } = new()
+    {
+        OtherLock = hero => hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA) ? CapturingFeature.TRAINING_ARENA : CapturingFeature.NONE,
+    };
     public object? Opponents { get; } = new OpponentsNote("feature_pvp", "pvp.defense.opponents");
 
     /// <summary>Where they fight, or where the player looks at them while he chooses.</summary>
