@@ -20,7 +20,8 @@ public class TrainingTests
 
         player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
         Assert.Contains(CapturingFeature.TRAINING_ARENA, hero.LockedBy);
-        Assert.Throws<RequestRefused>(() => player.Ask<object>("arenaPvp/SetDefenseTeamHeroes", new SetDefenseTeamHeroesMessage.Request { HeroesIds = [hero.Id] }));
+        Assert.Throws<RequestRefused>(() => player.Ask<object>("arenaPvp/SetDefenseTeamHeroes",
+            new SetDefenseTeamHeroesMessage.Request { HeroesIds = [hero.Id] }));
         Assert.Throws<RequestRefused>(() => Collect(reassign: true));
         var length = slots[0].EndTimestamp - slots[0].BeginTimestamp;
         player.Time.Pass(TimeSpan.FromSeconds(length + 60));

@@ -37,8 +37,8 @@ public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager 
 
     void OpenDragonDetails(DragonData dragon)
     {
-        if (dragon.Unlocked)
-            feature.Value.GoOn(new() { OpenTab = DragonsFeatureParameters.Tab.DRAGONS }, new DragonsFeatureParameters { OpenDragonDetailsWithId = dragon.DragonId });
-        else ShowDragonDetailsWindow(dragon);
+        if (!dragon.Unlocked) ShowDragonDetailsWindow(dragon);
+        else feature.Value.GoOn(new() { OpenTab = DragonsFeatureParameters.Tab.DRAGONS },
+            new DragonsFeatureParameters { OpenDragonDetailsWithId = dragon.DragonId });
     }
 }

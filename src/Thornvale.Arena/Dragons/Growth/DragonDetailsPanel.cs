@@ -132,7 +132,8 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
 
     void GoToDragonFoodMixer(string item) => _navigation.OpenMixer(new(MixersFeatureParameters.Type.DRAGON_FOOD, item));
 
-    void GoToTavern() => _feature.GoOn(new() { OpenDragonDetailsWithId = Dragon.DragonId }, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
+    void GoToTavern() => _feature.GoOn(new() { OpenDragonDetailsWithId = Dragon.DragonId },
+        new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
 
     /// <summary>All his levels.</summary>
     public void StatITapped() => _windows.Push(new DragonLevelsInfoWindow(_windows, Kind.GetStatsForAllLevels(), Dragon.Level)).Forget();

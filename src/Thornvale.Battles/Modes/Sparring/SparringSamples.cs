@@ -6,7 +6,8 @@ namespace Thornvale.Battles.Modes.Sparring;
 [GallerySamples]
 static class SparringSamples
 {
-    public static SetSparringTeamInfoPanel PostTeam(Func<SetSparringTeamFeatureParameters, SetSparringTeamInfoPanel> panels, Gamestate gamestate, GameConfig config)
+    public static SetSparringTeamInfoPanel PostTeam(Func<SetSparringTeamFeatureParameters, SetSparringTeamInfoPanel> panels, Gamestate gamestate,
+        GameConfig config)
     {
         var panel = panels(new());
         foreach (var (slot, hero) in config.CreaturesConfig.Creatures.Take(4).Index())
