@@ -58,6 +58,13 @@ public sealed class SkillTreeTests : IDisposable
         _game.Do(() => ((GenericContentWindow)_game.Windows.TopModel!).Checked = true);
         Answer(ConfirmWindow2.ActionType.OPTION_2);
         Assert.Equal((1, 197), (Tab.CurrentSelectedSkillTree!.CurrentStatLevel, Seeds));
+        _game.Do(() =>
+        {
+            Tab.UpgradeMainStatAsync().Forget();
+            _game.Game.Input.Click(_game.Shown<SkillTreeMainStatButtonPresenter>().Last().Object); // too late
+        });
+        _game.Run(2);
+        Assert.Equal(2, Tab.CurrentSelectedSkillTree!.CurrentStatLevel);
 
         while (Seeds > 155)
         {
