@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Heroes.Collection;
-using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Details;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
@@ -114,32 +113,28 @@ public sealed class CollectionTests : IDisposable
         var (storage, ids) = (List.StorageTab, List.SortedHeroesIds.ToArray());
         Assert.Contains("In storage: 0 / 20", _game.Texts());
 
-        Move(storage.BaseCollection, ids[0], ids[1]);
+        _game.Do(() =>
+        {
+            foreach (var id in ids.Take(2)) storage.BaseCollection.SelectHero(id);
+            storage.ConfirmAction().Forget();
+            storage.BaseCollection.SelectHero(ids[2]); // while they are on their way
+        });
+        _game.Run(.5);
         Assert.Equal([1, 1, 0], ids.Take(3).Select(id => State.HeroCollection.GetItem(id)!.StorageIndex));
-        Assert.False(storage.BaseCollection.HasSelected || storage.StorageCollection.HasSelected);
+        Assert.Equal([ids[2]], storage.BaseCollection.GetSelected());
         Assert.Contains("In storage: 2 / 20", _game.Texts());
 
         State.HeroCollection.StorageCapacity = [ids.Length - 1, 20]; // one place is left at home
-        _game.Do(() =>
-        {
-            storage.BaseCollection.SelectHero(ids[2]);
-            foreach (var id in ids.Take(2)) storage.StorageCollection.SelectHero(id);
-        });
+        _game.Do(() => { foreach (var id in ids.Take(2)) storage.StorageCollection.SelectHero(id); });
         Assert.Empty(storage.BaseCollection.GetSelected()); // only one side at a time
         Assert.Single(storage.StorageCollection.GetSelected());
         Assert.Contains("There is no place left in your collection.", _game.Texts());
-        Move(storage.StorageCollection);
+        _game.Game.Loop.Run(async () => Assert.True((await storage.ConfirmAction()).Success));
+        _game.Run(.5);
         Assert.Single(State.HeroCollection.GetCreatures(1));
 
         GoBack();
         Assert.Equal(Mode.LIST, Scene.Place?.Mode);
-
-        void Move(StorageSide side, params int[] heroes)
-        {
-            _game.Do(() => { foreach (var hero in heroes) side.SelectHero(hero); });
-            _game.Game.Loop.Run(async () => Assert.True((await storage.ConfirmAction()).Success));
-            _game.Run(.5);
-        }
     }
 
     [Fact]

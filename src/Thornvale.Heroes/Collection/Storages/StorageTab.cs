@@ -81,11 +81,7 @@ public sealed class StorageTab : SelectableModelBase, IChanges
         if (moving.Count == 0) return Result.Ok;
         foreach (var hero in moving) Report(toStorage ? GamePreparationEvents.StorageAction.ADD : GamePreparationEvents.StorageAction.REMOVE, hero);
         var ids = moving.ConvertAll(hero => hero.Id);
-        var result = await (toStorage ? _heroes.MoveHeroesToStorageAsync(storage, ids) : _heroes.RemoveHeroesFromStorageAsync(ids));
-        if (!result.Success) return result;
-        DeselectAll();
-        NotifyChanges();
-        return result;
+        return await (toStorage ? _heroes.MoveHeroesToStorageAsync(storage, ids) : _heroes.RemoveHeroesFromStorageAsync(ids));
     }
 
     public Task ShowDetails(int heroId) => _creatureWindows.OpenPlayerHeroWindow(heroId, CreatureWindowLocation.STORAGE);
