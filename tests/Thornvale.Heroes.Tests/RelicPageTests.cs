@@ -23,14 +23,19 @@ public sealed class RelicPageTests() : HeroPageTests(Mode.RELICS, (game, player)
         _game.Do(() => Page.SelectRelicAction(feather));
         _game.Click("Equip");
         _game.Until(() => Hero(HeroId).Relic?.Id == feather);
-        _game.Run(.5);
-        Assert.Contains("Take off", _game.Texts());
+        _game.Run(.2);
+        _game.Click("Take off"); // the second half of a double click
+        _game.Run(1);
+        Assert.Equal(feather, Hero(HeroId).Relic?.Id);
 
         _game.Click("Upgrade");
         var window = Window<RelicUpgradeWindow>();
         Assert.True(window.CanPay);
-        _game.Game.Loop.Run(async () => Assert.True((await window.UpgradeAction()).Success));
-        Assert.Equal((1, 1, false), (window.Relic.Level, Hero(HeroId).Relic!.Level, window.CanPay));
+        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "Upgrade").Object);
+        _game.Game.Input.GoBack(); // too late
+        _game.Until(() => window.Relic.Level > 0);
+        _game.Run(.5);
+        Assert.Equal((1, false, window), (Hero(HeroId).Relic!.Level, window.CanPay, _game.Windows.TopModel));
         _game.Do(window.Close);
         _game.Run(.5);
 

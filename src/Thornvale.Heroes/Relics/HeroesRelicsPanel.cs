@@ -10,8 +10,10 @@ namespace Thornvale.Heroes.Relics;
 /// <summary>A hero's relic, and those that he could wear.</summary>
 public sealed class HeroesRelicsPanel(HeroesScene heroesScene, Gamestate gamestate, RelicsService relics, RelicActions actions, RelicSorter sorter,
     FilterWindowManager filterWindows, ToastManager2 toastManager, ItemLooks looks, ActiveFeaturesService activeFeatures, SignalBus signalBus,
-    ApplicationNavigation navigation, AnalyticsManager analytics, WebContent help) : SelectableModelBase, IHeroPanel, IChanges
+    ApplicationNavigation navigation, AnalyticsManager analytics, MainLoop loop, WebContent help) : SelectableModelBase, IHeroPanel, IChanges
 {
+    /// <summary>Seconds in which a second click belongs to the first.</summary>
+    const float DoubleClick = .5f;
     const string Available = "hero.relics.available_relics.label", Unavailable = "hero.relics.unavailable_relics.label";
 
     readonly RelicFilterSet _filter = new();
@@ -122,7 +124,13 @@ public sealed class HeroesRelicsPanel(HeroesScene heroesScene, Gamestate gamesta
 
     public Task SwitchToHeroSelection() => heroesScene.Open(new(Mode.SELECT_HERO, HeroId, Source: ChangeHeroPanelSource.RELIC));
 
-    Task<Result> ChangeRelicAction() => IsWornHere ? actions.TakeOff(SelectedRelic!.Value, Hero!) : actions.Equip(SelectedRelic!.Value, Hero!);
+    /// <summary>Then the button offers the opposite, and whoever clicks twice hasn't meant that.</summary>
+    async Task<Result> ChangeRelicAction()
+    {
+        var result = await (IsWornHere ? actions.TakeOff(SelectedRelic!.Value, Hero!) : actions.Equip(SelectedRelic!.Value, Hero!));
+        if (result.Success) await loop.Delay(DoubleClick);
+        return result;
+    }
 
     void ExplainNoChoice() => toastManager.Show(new Toast { Description = "hero.relics.choose_relic.toast" });
 

@@ -1,10 +1,11 @@
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Services.Heroes;
 
 /// <summary>The player's relics: what they do, whom they suit, and what players do with them.</summary>
 public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGameNotificationsService notifications, EquipRelicMessage equipMessage,
-    TakeOffRelicMessage takeOffMessage, UpgradeRelicMessage upgradeMessage, SellRelicMessage sellMessage)
+    TakeOffRelicMessage takeOffMessage, UpgradeRelicMessage upgradeMessage, SellRelicMessage sellMessage, ProcessingPanelHelper processing)
 {
     RelicsCollection Owned => gamestate.RelicsCollection;
 
@@ -29,13 +30,14 @@ public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGame
     public HashSet<int> GetNewRelics() => [.. gamestate.NotificationCollection.GetNotifications<RelicListNotificationDetails>().Values.Select(news => news.RelicId)];
     public void SetRelicAsSeen(int relicId) => notifications.ClearNotification<RelicListNotificationDetails>(news => news.RelicId == relicId);
 
-    public async Task<Result> EquipRelic(int heroId, int relicId) => await equipMessage.SendAsync(new() { HeroId = heroId, RelicId = relicId });
-    public async Task<Result> TakeOffRelic(int heroId) => await takeOffMessage.SendAsync(new() { HeroId = heroId });
-    public async Task<Result> UpgradeRelic(int relicId) => await upgradeMessage.SendAsync(new() { RelicId = relicId });
+    public async Task<Result> EquipRelic(int heroId, int relicId) =>
+        await processing.During(() => equipMessage.SendAsync(new() { HeroId = heroId, RelicId = relicId }));
+    public async Task<Result> TakeOffRelic(int heroId) => await processing.During(() => takeOffMessage.SendAsync(new() { HeroId = heroId }));
+    public async Task<Result> UpgradeRelic(int relicId) => await processing.During(() => upgradeMessage.SendAsync(new() { RelicId = relicId }));
 
     public async Task<Result<List<RewardItem>>> SellRelics(params List<int> relicIds)
     {
-        var reply = await sellMessage.SendAsync(new() { RelicIds = relicIds });
+        var reply = await processing.During(() => sellMessage.SendAsync(new() { RelicIds = relicIds }));
         return new(reply, reply.Response.Rewards);
     }
 

@@ -21,18 +21,15 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
     readonly ItemTooltipHelper _items;
     readonly AnalyticsManager _analytics;
     readonly MainLoop _loop;
-    readonly ProcessingPanelHelper _processing;
     readonly HashSet<GearSlotType> _dropped = [];
     int _tryOns;
     bool _isPriced;
 
     public AutoEquipWindow(AutoEquipService autoEquip, GearService gearService, GearDetails gearDetails, FreeGearRemovalHelper freeRemoval, Gamestate gamestate,
-        WindowStack windowStack, ToastManager2 toastManager, ItemTooltipHelper items, AnalyticsManager analytics, MainLoop loop, WebContent help,
-        ProcessingPanelHelper processing)
+        WindowStack windowStack, ToastManager2 toastManager, ItemTooltipHelper items, AnalyticsManager analytics, MainLoop loop, WebContent help)
     {
         (_autoEquip, _gearService, _gearDetails, _freeRemoval, _gamestate) = (autoEquip, gearService, gearDetails, freeRemoval, gamestate);
         (_windowStack, _toastManager, _items, _analytics, _loop, WebContent) = (windowStack, toastManager, items, analytics, loop, help);
-        _processing = processing;
         help.SetTargetContent(WebViewHelpContent.AUTO_EQUIP);
         help.SetWebHelpType(WebContent.WebHelpType.WINDOW);
     }
@@ -120,7 +117,7 @@ public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
     {
         if (!await _gearDetails.CanPay(Cost)) return Result.Ok;
         var proposed = Proposal.GetEquippedGearCollection();
-        var result = await _processing.During(() => EquipGear(predictOnly: false));
+        var result = await EquipGear(predictOnly: false);
         if (!result.Success) return result;
         Report("Action", Describe(PredictedCreature?.Equipment ?? Proposal));
         await _windowStack.Answer(this, proposed);

@@ -3,7 +3,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Windows;
@@ -11,7 +10,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>What opens when a player taps a prize or another item: a word, a toast, or the window that fits it.</summary>
 public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 toolTipManager, ToastManager2 toastManager, Gamestate gamestate, GameConfig config,
     LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService,
-    EquipmentObtainAnalyticHelper equipmentObtained, ProcessingPanelHelper processing)
+    EquipmentObtainAnalyticHelper equipmentObtained)
 {
     public Task OpenItemWindowAsync(GameItem item, string creatureWindowLocation, bool hintCloseButton = false) =>
         Open(item.Name, item.Status, () => cards.Of(item), creatureWindowLocation, hintCloseButton);
@@ -63,7 +62,7 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
             Option2 = price is { } coins ? ButtonConfigHelper.Buy(coins, "gear.tooltip.sell_button") : null,
         };
         if (await windowStack.Ask(window) != ConfirmWindow2.ActionType.OPTION_2) return false;
-        var sale = await processing.During(() => gearService.GearSell([gear.Id]));
+        var sale = await gearService.GearSell([gear.Id]);
         if (sale.Success) reward.Status = RewardStatus.SOLD;
         else await WindowsHelper.PushErrorWindow(windowStack, sale.Error);
         return sale.Success;
