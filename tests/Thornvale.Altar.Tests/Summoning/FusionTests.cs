@@ -103,6 +103,13 @@ public sealed class FusionTests
         game.Until(() => game.Texts().Contains("Become one"));
         Assert.Equal(Status.NONE, game.App.Get<FusionGivers>().GetStatus(new() { Id = "snorri" }));
 
+        game.Lag = 1.5;
+        game.Do(() => game.App.Get<MissingGivers>().Explain(new() { Id = "snorri" }).Forget());
+        game.Run(.2);
+        game.Click("Back"); // too late
+        game.Until(() => game.Windows.TopModel is MissingElementWindow);
+        Assert.IsType<FusionPanel>(game.App.Get<RootSceneHelper>().GetActivePanel());
+
         void Agree()
         {
             game.Click("Become one");

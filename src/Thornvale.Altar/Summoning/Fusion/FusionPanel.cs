@@ -6,9 +6,8 @@ namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>One recipe: who comes out of it, and who goes into it. From here it is followed, with all questions before and the celebration after.</summary>
 public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper,
-    CurrencyPanel2 currencies, WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, ApplicationNavigation navigation,
-    WebContent help, AnalyticsManager analytics, SignalBus signals, IServerClock clock, GameConfig config,
-    ProcessingPanelHelper processing) : SelectableModelBase, IChanges
+    CurrencyPanel2 currencies, WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, WebContent help,
+    AnalyticsManager analytics, SignalBus signals, IServerClock clock, GameConfig config, ProcessingPanelHelper processing) : SelectableModelBase, IChanges
 {
     bool _busy;
 
@@ -54,7 +53,6 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
         try
         {
             if (await AskForGivers(recipe) is not { } heroes) return Result.Ok;
-            using var stay = navigation.BlockGoBack(); // or the celebration would find the player elsewhere
             Result result = await processing.During(() => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] }));
             if (!result.Success) return result;
             var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;

@@ -7,8 +7,8 @@ namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>Tells why nobody can serve for an ingredient yet, and leads to where that can be changed.</summary>
 public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> panel, FusionGivers givers, ScrollsService scrolls, RegionService regions,
-    DifficultyService difficulties,
-    WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation, NotEnoughResources resources, AnalyticsManager analytics, GameConfig config)
+    DifficultyService difficulties, WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation, NotEnoughResources resources,
+    AnalyticsManager analytics, GameConfig config, ProcessingPanelHelper processing)
 {
     /// <summary>In the order in which they are offered; all others stand beside the first.</summary>
     static readonly string[] Scrolls = ["scroll_bronze", "scroll_silver", "scroll_gold", "scroll_platinum"];
@@ -42,7 +42,7 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     /// <summary>Where the hero can come from.</summary>
     async Task OpenMissingElementWindow(Ingredient ingredient)
     {
-        var sources = await scrolls.GetHeroesFromScrolls();
+        var sources = await processing.During(() => scrolls.GetHeroesFromScrolls());
         LinkButton[] links =
         [
             .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key)

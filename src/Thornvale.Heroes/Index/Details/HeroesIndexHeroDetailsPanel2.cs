@@ -7,7 +7,7 @@ namespace Thornvale.Heroes.Index.Details;
 /// <summary>Shows what a hero can become, whether the player has met him or not, and what the meeting brings.</summary>
 public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, LexiconGifts gifts, ActiveFeaturesService activeFeatures,
     AwakeningService awakening, DetailCards cards, WindowStack windowStack,
-    AnalyticsManager analytics, YadService yad, GameConfig config) : IChanges
+    AnalyticsManager analytics, YadService yad, GameConfig config, ProcessingPanelHelper processing) : IChanges
 {
     public enum ShowStatsType { ASCENSION, AWAKENING, BLOOD_STARS }
 
@@ -97,7 +97,7 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
     public async Task OpenAwakeningInfo()
     {
         var hero = Creature;
-        if (await awakening.GetAwakeningStatModifications(hero.CreatureConfigId) is not { Count: > 0 } steps) return;
+        if (await processing.During(() => awakening.GetAwakeningStatModifications(hero.CreatureConfigId)) is not { Count: > 0 } steps) return;
         analytics.Send(analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.View, "Awake_info"));
         await windowStack.Ask(new HeroesAwakeningInfoWindow(windowStack, hero, steps));
         analytics.Send(analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.Close, "Awake_info"));
