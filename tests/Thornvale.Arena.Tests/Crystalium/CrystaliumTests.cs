@@ -54,8 +54,15 @@ public sealed class CrystaliumTests : IDisposable
         Assert.Equal(PvpTab.BATTLE, _game.App.Get<PvpMainPanel>().Current.Tab);
         Assert.Equal((int)PvpTab.BATTLE, ((PvpSceneParameters)_game.App.Get<BackButtonManager>().GetActiveParameters()!).TabId);
 
+        _game.Do(() => _game.App.Get<PvpMainPanel>().SwitchTab(PvpTab.CRYSTALIUM));
+        _game.Lag = 1.5;
         _game.Do(() => tab.RespecHeader.RespecColor(TileColor.RED).Forget());
-        Answer("Take back");
+        _game.Run(.6);
+        _game.Click("Take back");
+        _game.Run(.5);
+        _game.Game.Input.Click(_game.Shown<PvpCrystaliumStatItem>().First().Object); // too late for the old price
+        _game.Run(2);
+        Assert.Null(_game.Windows.TopModel);
         Assert.Equal((0, 140, 0), (Crystalium.GetCurrentLevel(Statistics.ATTACK, TileColor.RED), Has("arena_crystals"), Has("orb_red")));
         _game.Do(() => tab.RespecHeader.RespecColor(TileColor.RED).Forget());
         Answer("To the shop");

@@ -1,7 +1,10 @@
+using Thornvale.Client.Ui.Panels;
+
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The player's crystalium: levels that strengthen all his heroes of a colour.</summary>
-public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, CrystaliumLevelUpStatMessage levelUp, CrystaliumRespecColorMessage respec)
+public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, CrystaliumLevelUpStatMessage levelUp, CrystaliumRespecColorMessage respec,
+    ProcessingPanelHelper processing)
 {
     CrystaliumConfig Config => config.PvpCrystaliumConfig;
     CrystaliumState State => gamestate.PvpCrystalium;
@@ -18,6 +21,7 @@ public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, Cr
     public bool CanRespecColor(TileColor color) => State.AllItemsEnumerable.Any(levels => levels.GetLevel(color) > 0);
     public int GetRespecColorRefund(TileColor color) => Config.GetRefund(State, color);
 
-    public async Task<Result> LevelUpStat(Statistics stat, TileColor color) => await levelUp.SendAsync(new() { Statistic = stat, Color = color });
-    public async Task<Result> RespecColor(TileColor color) => await respec.SendAsync(new() { Color = color });
+    public async Task<Result> LevelUpStat(Statistics stat, TileColor color) =>
+        await processing.During(() => levelUp.SendAsync(new() { Statistic = stat, Color = color }));
+    public async Task<Result> RespecColor(TileColor color) => await processing.During(() => respec.SendAsync(new() { Color = color }));
 }
