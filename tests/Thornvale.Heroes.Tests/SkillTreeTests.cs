@@ -109,13 +109,20 @@ public sealed class SkillTreeTests : IDisposable
     [Fact]
     public void An_awakening_is_celebrated_and_summed_up_until_a_star_is_missing()
     {
-        Open(Mode.AWAKENING, ascension: 1, awakening: 0);
+        Open(Mode.AWAKENING, ascension: 2, awakening: 0);
         _game.Click("Awaken");
         _game.Game.Input.GoBack(); // too late
         _game.Until(() => _game.Texts().Contains("Wide awake!"));
+        _game.Lag = 1.5;
+        _game.Click("Go on");
+        _game.Until(() => Scene.Place?.Mode == Mode.AWAKENING);
+        _game.Run(.5);
+        _game.Click("Awaken"); // before the server has told what the first step gave
+        _game.Until(() => _game.Texts().Contains("Wide awake!"));
+        Assert.Null(_game.Windows.TopModel);
         _game.Click("Go on");
         _game.Until(() => _game.Windows.TopModel is HeroesAwakeningSummaryWindow { Bonuses.Count: 3 });
-        Assert.Equal((1, 180), (Hero.Awakening, State.GameItems.GetAmount("stardust_red_small")));
+        Assert.Equal((2, 140), (Hero.Awakening, State.GameItems.GetAmount("stardust_red_small")));
         _game.Do(((HeroesAwakeningSummaryWindow)_game.Windows.TopModel!).Close);
         _game.Run(1);
         Assert.Contains("Ascend first", _game.Texts());

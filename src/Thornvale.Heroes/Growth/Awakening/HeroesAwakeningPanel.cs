@@ -122,6 +122,7 @@ public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningServi
     {
         OnAwakeStarted?.Invoke();
         Report(AwakeningAction.awake);
+        _awakened = false; // whoever goes on at once doesn't wait for what the last step gave
         var result = await processing.During(() => service.PerformAwakening(HeroId));
         if (result.Success && Hero is { } hero)
         {
