@@ -49,7 +49,7 @@ public class LaterLessonTests : IDisposable
     {
         for (var clicks = 0; !_player.IsFree; clicks++)
         {
-            if (clicks == 20) Assert.Fail(_player.Report()); // which takes a picture
+            if (clicks == 20) Assert.Fail(_player.Report());
             _player.Click();
         }
     }
@@ -155,8 +155,7 @@ public class LaterLessonTests : IDisposable
         }
         GoOn();
         Visit(lesson);
-        Assert.True(_player.IsFree, _player.Report());
-        Assert.True(after == _game.App.Get<Gamestate>().OnBoardProgress.GetProgress(content), _player.Report());
+        if (!_player.IsFree || after != _game.App.Get<Gamestate>().OnBoardProgress.GetProgress(content)) Assert.Fail(_player.Report());
         Assert.DoesNotContain(((MemoryLog)_game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
     }
 
