@@ -366,6 +366,14 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal(GuildMemberRank.GUARD_1, (await GuildOf(_bert)).MembersDetails[_bert.Id].Rank);
         Assert.NotEmpty((await Ask<GuildClaimRewardMessage.Response>(_bert, "guild/ClaimReward")).Prizes);
         Assert.Equal(ServerError.NOT_FOUND, await Refused(_bert, "guild/ClaimReward"));
+
+        // The leader also answers whoever has asked just before the last person left.
+        foreach (var id in _anna.State.HeroCollection.Keys) await Act(_anna, player => player.ChangeItem(s => s.HeroCollection, id).Power = 100_000);
+        await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = closed[0].Id });
+        await Tell(_bert, "guild/Leave");
+        _world.Time.Pass(TimeSpan.FromMinutes(1));
+        foreach (var guild in _world.Get<GuildMembers>().Asked) await Renew(guild);
+        Assert.Equal(closed[0].Id, (await GuildOf(_anna)).Id);
     }
 
     /// <param name="hasFounded">Then she welcomes everybody who asks, and sends nobody away.</param>

@@ -227,10 +227,22 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         else
         {
             chat.Close(what, guild.Id);
-            foreach (var applicant in guild.Requests.Keys.ToArray()) Answer(what, guild, applicant, accept: false); // nobody else would
             GoHome(what, guild);
             life.Reward(what, guild); // nobody here will see the end of the day
+            PassOnRequests(what, guild);
         }
+    }
+
+    /// <summary>Where a computed leader comes back, he answers those who still ask. A guild that is gone refuses them.</summary>
+    void PassOnRequests(Consequences what, GuildRecord guild)
+    {
+        var home = computed.Create(guild.Id, IsAway, what.Now);
+        foreach (var (person, since) in guild.Requests.Where(request => !ComputedPlayers.Has(request.Key)).ToArray())
+        {
+            if (home == null) Answer(what, guild, person, accept: false);
+            else home.Requests[person] = since;
+        }
+        if (home is { Requests.Count: > 0 }) Save(what, home);
     }
 
     /// <summary>Without people there is nothing to remember: where computed players begin, all is as it was.</summary>
