@@ -60,6 +60,7 @@ public sealed class PlayerRulesTests : IDisposable
     [InlineData("Badminton", true)]
     [InlineData("Superàdmin", false)]
     [InlineData("Modératrice", false)]
+    [InlineData("ThornvaleGM", false)]
     public void A_name_is_to_be_seen_and_changes_no_text(string name, bool accepted) =>
         Assert.Equal(accepted, _player.Ask<CommanderValidateNickMessage.Response>("commander/ValidateNick", new CommanderValidateNickMessage.Request { Nick = name })!.Accepted);
 

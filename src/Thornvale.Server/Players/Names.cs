@@ -17,12 +17,15 @@ static class Names
     /// <summary>The same as words of their own, or with signs between all letters: Nazim, observers and "Mad Minions" have these letters, too.</summary>
     static readonly string[] BadAlone = ["admin", "админ", "support", "official", "server", "nazi"];
 
+    /// <summary>May stand before or behind the name of the game, and makes it no better.</summary>
+    const string Office = @"\P{L}*((gm|mod|dev)s?|staff)?\P{L}*";
+
     static readonly Regex Refused = new(string.Join('|',
     [
         .. Bad.Select(word => Spell(word, @"[^\p{L}\s]*")), .. BadAlone.Select(word => Spell(word, @"[^\p{L}\s]+")),
         .. Bad.Concat(BadAlone).Select(word => $@"(?<!\p{{L}}){Spell(word, @"\P{L}*")}s?(?!\p{{L}})"),
         @"(?<!\p{L})(admin|админ)", @"(admin|админ)(?!\p{L})", // but badminton is a game
-        $@"^\P{{L}}*{Spell("thornvale", @"\P{L}*")}\P{{L}}*$", // but a guild may be the guard of Thornvale
+        $"^{Office}{Spell("thornvale", @"\P{L}*")}{Office}$", // but a guild may be the guard of Thornvale
     ]));
 
     static string Spell(string word, string between) => string.Join(between, word.AsEnumerable());
