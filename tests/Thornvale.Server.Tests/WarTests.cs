@@ -596,7 +596,7 @@ public sealed class WarTests : IAsyncLifetime
         foreach (var field in war.Fields.AllItems) field.GuildCurrentOwner = war.Against(side).GuildId;
         _world.Get<WarFights>().Begin(war, war.Standing(gate).First(), _anna.Id, "battle", now);
         Assert.Equal(WarPhase.WAR, (await Castle()).Phase);
-        war.Attacks.Clear();
+        _world.Time.Pass(TimeSpan.FromSeconds(61)); // her program has ended
         Assert.Equal(WarPhase.FINISHED, (await Castle()).Phase);
     }
 

@@ -1,12 +1,15 @@
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
+using Thornvale.Server.Protocol;
 
 namespace Thornvale.Server.War;
 
 /// <summary>The fights of a war, from the reservation of a squad to what comes of it: the same for people and computed members.</summary>
-public sealed class WarFights(GameWorld world, WarFields fields, WarPoints points, WarNews news, GuildMembers members)
+public sealed class WarFights(GameWorld world, WarFields fields, WarPoints points, WarNews news, GuildMembers members,
+    Connections connections)
 {
     const string Victory = "victory", Capture = "field_capture", Defence = "defence";
+    const int Patience = 60;
 
     /// <summary>The squad stands in the way, and nobody else fights it or is about to.</summary>
     public bool CanAttack(WarRecord war, WarSide side, string squadId, int attacker, long now) =>
@@ -41,11 +44,15 @@ public sealed class WarFights(GameWorld world, WarFields fields, WarPoints point
         (squad.InBattle, squad.IsEnemyTeamPreparing, squad.OffenderUserId) = (true, false, attacker);
     }
 
-    /// <summary>Nobody has to wait for those who take too long, or have left their guild and so fight no more for it.</summary>
+    /// <summary>
+    /// Nobody has to wait for those who take too long, or have left their guild and so fight no more for it, nor at the end for somebody whose program has ended.
+    /// </summary>
     /// <returns>Whether there were any.</returns>
     public bool EndLate(Consequences what, WarRecord war)
     {
-        var late = war.Attacks.Where(attack => attack.Value.Until <= what.Now || HasLeft(war, attack.Value.Attacker)).ToArray();
+        var isDecided = WarJudge.IsDecided(war);
+        var late = war.Attacks.Where(attack => attack.Value.Until <= what.Now || HasLeft(war, attack.Value.Attacker)
+            || isDecided && IsAway(attack.Value, what.Now)).ToArray();
         foreach (var (squad, attack) in late)
         {
             if (attack.BattleId.Length > 0) Lose(what, war, squad);
@@ -55,6 +62,14 @@ public sealed class WarFights(GameWorld world, WarFields fields, WarPoints point
     }
 
     bool HasLeft(WarRecord war, int attacker) => !ComputedPlayers.Has(attacker) && war.SideOf(members.GuildOf(attacker))?.Has(attacker) != true;
+
+    /// <summary>A lost connection is soon there again.</summary>
+    bool IsAway(WarAttack attack, long now)
+    {
+        if (connections.IsOnline(attack.Attacker)) attack.AwaySince = null;
+        else attack.AwaySince ??= now;
+        return now - attack.AwaySince > Patience;
+    }
 
     /// <summary>The attacker has left the battle. What he has done until then remains.</summary>
     public void Lose(Consequences what, WarRecord war, string squadId) => End(what, war, squadId, war.Attacks[squadId].Attacker, isWon: false, []);

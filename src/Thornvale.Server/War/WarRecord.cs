@@ -127,6 +127,9 @@ public sealed class WarAttack
 
     /// <summary>What the squad had left when the battle began.</summary>
     public int Health { get; set; }
+
+    /// <summary>Since when a war that is decided waits only for him, who is away.</summary>
+    [JsonIgnore] public long? AwaySince { get; set; }
 }
 
 public sealed class WarPlan
