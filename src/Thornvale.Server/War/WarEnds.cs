@@ -45,9 +45,12 @@ public sealed class WarEnds(WarStore wars, SharedStore store, WarFights fights, 
         var known = store.All<GuildRecord>().SelectMany(other => other.War.Wars).ToHashSet(); // the opponent may remember it still
         foreach (var old in wars.All.Where(war => !war.GoesOn && war.PhaseEnd <= end && !known.Contains(war.Id)))
         {
-            // Whoever has missed later ones, or has left, would still look for it.
             foreach (var side in old.Sides)
+            {
+                // Whoever has missed later ones, or has left, would still look for it.
                 foreach (var person in PeopleOf(side)) what.Do(person, new WarForgotten(old.Id, side.Outcome?.ClosedFor(person)));
+                chat.Close(what, WarTalk.ForGuild(old.Id, side.GuildId));
+            }
             wars.Remove(what, old.Id);
             chat.Close(what, WarTalk.ForAll(old.Id));
         }
