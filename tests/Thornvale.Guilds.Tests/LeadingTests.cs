@@ -38,8 +38,12 @@ public sealed class LeadingTests : IDisposable
         Assert.Equal(("The Late Risers", "GERMAN", GuildsScenePanelTab.MEMBER), (Guild.Name, Guild.CountryCode, _game.App.Get<GuildTabs>().Current));
 
         _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.RECEIVED_REQUESTS));
-        _game.Answer("Let in");
-        Assert.Equal(2, Guild.MembersIds.Length);
+        _game.Until(() => _game.Texts().Contains("Let in"));
+        _game.Run(1);
+        _game.Click("Let in");
+        _game.Click("Refuse"); // too late: he is in
+        _game.Run(2);
+        Assert.Equal((2, null), (Guild.MembersIds.Length, _game.Windows.TopModel));
         var applicant = Guild.InternalDetails.PendingRequestsIds[0];
         ChangeGuild((guild, player) =>
         {

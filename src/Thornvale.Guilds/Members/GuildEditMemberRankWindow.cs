@@ -59,10 +59,9 @@ public sealed class GuildEditMemberRankWindow(MemberData member, GuildDetails gu
         var handsOver = SelectedRank == GuildMemberRank.LEADER;
         if (handsOver && !await WantsToHandOver()) return Result.Ok;
         Report(SetGuildRankAction.Change, SelectedRankGender, SelectedRank);
-        var title = TitleOf(SelectedRank); // other rows can still be clicked
         var changed = await guilds.ChangeMemberRank(member.UserId, SelectedRank, SelectedRankGender, swapRank: handsOver);
         if (!changed.Success) return changed;
-        toasts.Show(new Toast { Description = "guild.edit_rank.success_toast", DescriptionParameters = [Text.Escape(Username), title] });
+        toasts.Show(new Toast { Description = "guild.edit_rank.success_toast", DescriptionParameters = [Text.Escape(Username), TitleOf(SelectedRank)] });
         await Close();
         return changed;
     }

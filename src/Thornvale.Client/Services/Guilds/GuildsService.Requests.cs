@@ -58,30 +58,32 @@ public sealed partial class GuildsService
         return new(reply, reply.Response.Guilds);
     }
 
-    public async Task<Result> ResponseJoinRequest(int userId, bool accept) => await messages.JoinResponse.SendAsync(new() { userId = userId, accept = accept });
+    public async Task<Result> ResponseJoinRequest(int userId, bool accept) =>
+        await processing.During(() => messages.JoinResponse.SendAsync(new() { userId = userId, accept = accept }));
     public async Task<Result> LeaveGuild() => await processing.During(() => messages.Leave.SendAsync(new()));
-    public async Task<Result> KickMember(int memberId, string reason) => await messages.Kick.SendAsync(new() { UserId = memberId, Reason = reason });
+    public async Task<Result> KickMember(int memberId, string reason) =>
+        await processing.During(() => messages.Kick.SendAsync(new() { UserId = memberId, Reason = reason }));
 
     /// <param name="swapRank">The leader hands his place over and takes the other's rank.</param>
     public async Task<Result> ChangeMemberRank(int userId, GuildMemberRank rank, Gender rankGender, bool swapRank = false) =>
-        await messages.ChangeMemberRank.SendAsync(new() { userId = userId, rank = rank, rankGender = rankGender, swapRank = swapRank });
+        await processing.During(() => messages.ChangeMemberRank.SendAsync(new() { userId = userId, rank = rank, rankGender = rankGender, swapRank = swapRank }));
 
     public async Task<Result> CheckIn() => await messages.CheckIn.SendAsync(new());
 
     /// <summary>The reward for yesterday's check-ins.</summary>
     public async Task<Result<List<RewardItem>>> ClaimReward()
     {
-        var reply = await messages.ClaimReward.SendAsync(new());
+        var reply = await processing.During(() => messages.ClaimReward.SendAsync(new()));
         return new(reply, reply.Response.Prizes);
     }
 
-    public async Task<Result> EditGuildRules(string rules) => await messages.EditRules.SendAsync(new() { Rules = rules });
+    public async Task<Result> EditGuildRules(string rules) => await processing.During(() => messages.EditRules.SendAsync(new() { Rules = rules }));
     public async Task<Result> ViewGuildRules() => await messages.ViewRules.SendAsync(new());
-    public async Task<Result> SetLeaderMessage(string message) => await messages.SetLeaderMessage.SendAsync(new() { Message = message });
+    public async Task<Result> SetLeaderMessage(string message) => await processing.During(() => messages.SetLeaderMessage.SendAsync(new() { Message = message }));
     public async Task<Result> MarkLeaderMessageRead() => await messages.LeaderMessageRead.SendAsync(new());
-    public async Task<Result> SetWarMessage(string message) => await messages.SetWarMessage.SendAsync(new() { Message = message });
+    public async Task<Result> SetWarMessage(string message) => await processing.During(() => messages.SetWarMessage.SendAsync(new() { Message = message }));
     public async Task<Result> MarkWarMessageRead() => await messages.WarMessageRead.SendAsync(new());
-    public async Task<Result> DonateGuildCoins(int amount) => await messages.DonateCoins.SendAsync(new() { Amount = amount });
+    public async Task<Result> DonateGuildCoins(int amount) => await processing.During(() => messages.DonateCoins.SendAsync(new() { Amount = amount }));
 
     /// <summary>What the damage done to the present titan may bring.</summary>
     public async Task<Result<GetGuildTitanPotentialRewardsResponse>> GetTitanPotentialRewards(CancellationToken cancel = default)
