@@ -49,8 +49,9 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
     {
         SortAndFilterGuild();
         if (SearchingName.Length == 0 || FilteredGuilds.Count > 0) return;
+        var cancel = CancelOnDeselect();
         await Load(); // somebody may have founded it just now
-        if (FilteredGuilds.Count > 0) return;
+        if (cancel.IsCancellationRequested || FilteredGuilds.Count > 0) return;
         await windowStack.Ask(new InformationWindow(windowStack)
         {
             Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.guild_search.title",

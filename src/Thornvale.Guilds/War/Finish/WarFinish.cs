@@ -17,7 +17,7 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
     /// <summary>The player has come back: what failed before may work now.</summary>
     public void TryAgain() => (_hasFailed, _isAway) = (false, false);
 
-    /// <summary>The player is led away from the war, and the result with it. One that is still on its way waits until he comes back.</summary>
+    /// <summary>The player is led away from the war, and the result with it. One that is still on its way waits until he comes back to the map.</summary>
     public Task Leave()
     {
         _isAway = true;
@@ -33,7 +33,7 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
         {
             var warId = gamestate.NotificationCollection.GetNotifications<GuildWarFinishedDetails>().MaxBy(notice => notice.Key).Value.WarLocationId;
             var result = await war.GetWarResult(warId, isLatest: true);
-            if (_isAway) return;
+            if (_isAway || feature.Current != GuildWarsFeaturePanel.WAR) return;
             _hasFailed = !result.Success && result.Error.Name != Forgotten;
             if (_hasFailed) await WindowsHelper.PushErrorWindow(windowStack, result.Error!);
             else notifications.ClearNotification<GuildWarFinishedDetails>();

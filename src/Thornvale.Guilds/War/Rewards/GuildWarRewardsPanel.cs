@@ -170,7 +170,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
 
     async Task<Result> ShowOpened(GuildWarSingleReward chest)
     {
-        var prizes = await war.GetClaimedRewardDetails(chest.WarId, chest.Index);
+        var prizes = await war.GetClaimedRewardDetails(chest.WarId, chest.Index, CancelOnDeselect());
         if (!prizes.Success) return prizes;
         await windowStack.Push(new GenericContentWindow(windowStack)
         {
