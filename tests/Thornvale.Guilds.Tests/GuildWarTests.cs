@@ -50,6 +50,13 @@ public sealed class GuildWarTests : IDisposable
         _game.Answer("Castle", "Rewards"); // they are introduced once
         Assert.Equal(GuildWarsFeaturePanel.REWARDS, Screen);
 
+        _game.Answer("Members");
+        _game.Click("Let rest");
+        _game.Click("Sign up"); // before the server has heard that they are too few now
+        _game.Run(2);
+        Assert.Null(_game.Windows.TopModel);
+        _game.Answer("Send out");
+
         var ways = _game.App.Get<GuildWarBottomBar>();
         Assert.True(ways.IsCalling(GuildWarsFeaturePanel.CASTLE)); // she has no squad yet
         _game.Answer("Castle", "New squad (0/3)");

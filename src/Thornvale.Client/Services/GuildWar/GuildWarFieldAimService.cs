@@ -1,11 +1,12 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>The marks by which leaders tell where to attack.</summary>
 public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarService war, GuildWarMessages messages, GuildWarState state, GameConfig config,
-    ActiveFeaturesService features)
+    ActiveFeaturesService features, ProcessingPanelHelper processing)
 {
     bool _isDuringSet;
 
@@ -29,7 +30,11 @@ public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarServic
     {
         var enable = features.IsFeatureActive(GuildWarFeatures.AIM_TYPES) ? aimType != FieldAimType.NONE : Find(id)?.HasAim == false;
         _isDuringSet = true;
-        try { return await messages.SetFieldAim.SendAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel); }
+        try
+        {
+            return await processing.During(() =>
+                messages.SetFieldAim.SendAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel));
+        }
         finally { _isDuringSet = false; }
     }
 }

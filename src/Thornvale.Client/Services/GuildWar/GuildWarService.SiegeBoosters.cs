@@ -33,6 +33,8 @@ public sealed partial class GuildWarService
     public UnlockAvailability CanUnlockSiegeBooster(string id) => GetSiegeBoosterConfig(id) is not { } machine ? UnlockAvailability.NOT_AVAILABLE
         : HasCurrency(machine.CostToUnlock) ? UnlockAvailability.AVAILABLE : UnlockAvailability.NOT_ENOUGH_CURRENCY;
 
-    public async Task<Result> BuySiegeBoosters(string id, int amount) => await shopMessages.BuyMachine.SendAsync(new() { SiegeBoosterId = id, Amount = amount });
-    public async Task<Result> UnlockSiegeBoosterAsync(string id) => await shopMessages.UnlockMachine.SendAsync(new() { SiegeBoosterId = id });
+    public async Task<Result> BuySiegeBoosters(string id, int amount) =>
+        await processing.During(() => shopMessages.BuyMachine.SendAsync(new() { SiegeBoosterId = id, Amount = amount }));
+    public async Task<Result> UnlockSiegeBoosterAsync(string id) =>
+        await processing.During(() => shopMessages.UnlockMachine.SendAsync(new() { SiegeBoosterId = id }));
 }

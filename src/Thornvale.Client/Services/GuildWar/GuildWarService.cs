@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Services.GuildWar;
 
@@ -23,7 +24,8 @@ public sealed partial class GuildWarService(
     WarRewardMessages rewardMessages,
     GetWarStateBroadcast warState,
     IServerClock clock,
-    SignalBus signals) : IInitialize, IDisposable
+    SignalBus signals,
+    ProcessingPanelHelper processing) : IInitialize, IDisposable
 {
     readonly List<IDisposable> _subscriptions = [];
     readonly Patience _phasePatience = new(), _dataPatience = new();

@@ -108,15 +108,14 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     /// <summary>Fills the free places with the best squads that nobody has placed; each time with less rare ones.</summary>
     public override async Task<Result> Act()
     {
-        var (field, rarity) = (Field, CurrentTeamRarity);
-        var filled = await War.AutofillWarField(field, rarity);
+        var filled = await War.AutofillWarField(Field, CurrentTeamRarity);
         var isRefused = filled.Error is { Code: > 0 };
         if (!filled.Success && !isRefused) return filled;
-        foreach (var squad in squads.Read(filled.Data ?? [])) squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, field, isAutofilled: true);
-        if (field == Field) CurrentTeamRarity = rarity - 1; // the player may look at the next one already
+        foreach (var squad in squads.Read(filled.Data ?? [])) squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, Field, isAutofilled: true);
+        var rarity = texts.DescribeRarity(CurrentTeamRarity);
+        CurrentTeamRarity--;
         Refresh();
-        return Tell(isRefused ? "guild_war.field_panel.auto_add.no_available_team.toast" : "guild_war.field_panel.auto_add.team_added.toast",
-            texts.DescribeRarity(rarity));
+        return Tell(isRefused ? "guild_war.field_panel.auto_add.no_available_team.toast" : "guild_war.field_panel.auto_add.team_added.toast", rarity);
     }
 
     /// <summary>There is nobody left to place.</summary>
