@@ -72,7 +72,7 @@ public sealed class GearTests : IDisposable
     public void The_prediction_and_the_servers_hero_agree()
     {
         var config = _player.Get<GameWorld>().Config;
-        var service = new GearService(config, State, null!, null!, null!, null!, null!, null!, null!);
+        var service = new GearService(config, State, null!, null!, null!, null!, null!, null!);
         var pieces = config.GearConfig.Select(gear => gear.GearConfigId).ToArray();
         (Hero.Awakening, Hero.SkillTrees) = (3, [new() { Id = "tree_attack", MainStatLevel = 7 }]);
         Give("coin", 100_000_000);

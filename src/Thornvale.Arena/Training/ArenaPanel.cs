@@ -7,7 +7,7 @@ namespace Thornvale.Arena.Training;
 /// <summary>The yards in which heroes train while nobody looks.</summary>
 public sealed class ArenaPanel(Func<ArenaSelectorPanel> choices, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager,
     PriceQuestion purchases, BattleInput input, ClaimRewardHelper rewards, Gamestate gamestate, GameConfig config, SignalBus signals,
-    AnalyticsManager analytics, SoundsManager sounds, LocalizationManager texts, ProcessingPanelHelper processing) : SelectableModelBase, IChanges
+    AnalyticsManager analytics, SoundsManager sounds, LocalizationManager texts) : SelectableModelBase, IChanges
 {
     static readonly Currency[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 
@@ -57,7 +57,7 @@ public sealed class ArenaPanel(Func<ArenaSelectorPanel> choices, ArenaService ar
     public async Task<Result> Collect(int slotId)
     {
         var hero = HeroIn(Slots[slotId])?.Clone();
-        var result = await processing.During(() => arena.CollectHero(slotId, reassign: true));
+        var result = await arena.CollectHero(slotId, reassign: true);
         if (!result.Success || hero == null) return result;
         sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
         analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, hero.Level,
@@ -69,7 +69,7 @@ public sealed class ArenaPanel(Func<ArenaSelectorPanel> choices, ArenaService ar
     public Task<Result> BringHome(int slotId)
     {
         sounds.PlayUISound(UISoundId.ArenaCancelTraining);
-        return processing.During(() => arena.CollectHero(slotId, reassign: false));
+        return arena.CollectHero(slotId, reassign: false);
     }
 
     /// <param name="deeds">What is done in each of several yards.</param>

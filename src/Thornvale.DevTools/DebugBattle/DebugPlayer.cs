@@ -38,7 +38,7 @@ public sealed class DebugPlayer(SceneScope game) : IDisposable
     public void Dispose() => _scope.Dispose();
 
     /// <summary>The server knows of no battle to pay for.</summary>
-    sealed class FreeRevives(Gamestate gamestate, ReviveMessage message, ProcessingPanelHelper processing) : BattleRevives(gamestate, message, processing)
+    sealed class FreeRevives(Gamestate gamestate, ReviveMessage message) : BattleRevives(gamestate, message)
     {
         public override Task<MessageResult> Revive(string battleId, CancellationToken cancel) => Task.FromResult(new MessageResult());
     }

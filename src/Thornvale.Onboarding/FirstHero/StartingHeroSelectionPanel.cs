@@ -8,7 +8,7 @@ namespace Thornvale.Onboarding.FirstHero;
 /// change places nothing else happens.
 /// </summary>
 public sealed class StartingHeroSelectionPanel(OnboardingService onboardingService, ITutorialManager tutorialManager, GameConfig config,
-    ApplicationNavigation navigation, CreatureWindowManager creatureWindows, WindowStack windowStack, ProcessingPanelHelper processing) : SelectableModelBase
+    ApplicationNavigation navigation, CreatureWindowManager creatureWindows, WindowStack windowStack) : SelectableModelBase
 {
     public enum SlotId { Middle, Right, Left }
 
@@ -88,7 +88,7 @@ public sealed class StartingHeroSelectionPanel(OnboardingService onboardingServi
     /// <summary>Without a hero the game can't go on, so the player chooses again if it fails.</summary>
     async Task AcceptHero()
     {
-        var accepted = await processing.During(() => onboardingService.SelectStartingHero(SelectedHero.CreatureConfigId));
+        var accepted = await onboardingService.SelectStartingHero(SelectedHero.CreatureConfigId);
         if (accepted.Success) return;
         Go(State.CONFIRMATION, State.CONFIRMATION_TO_DETAILS);
         await WindowsHelper.PushErrorWindow(windowStack, accepted.Error);

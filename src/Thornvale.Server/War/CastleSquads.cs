@@ -23,6 +23,8 @@ public sealed class CastleSquads(GameWorld world, WarSquads squads)
         var kinds = heroes.Select(hero => player.State.HeroCollection.GetItem(hero)?.CreatureConfigId).OfType<string>().Distinct();
         WarBook.Require(heroes.Length == Rules.MaxHeroesInTeam && kinds.Count() == heroes.Length,
             "A squad has another number of heroes, all different and yours.");
+        WarBook.Require(!heroes.Any(hero => player.State.HeroCollection.GetItem(hero)!.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)),
+            "This hero has something else to do.");
         var others = all.AllItems.Where(squad => squad.OwnerId == player.PlayerId && squad != old).ToArray();
         WarBook.Require(!others.SelectMany(WarSquads.HeroesOf).Intersect(heroes).Any(), "One of them belongs to another squad.");
         WarBook.Require(player.State.DragonCollection.GetItem(request.DragonId) != null, "No squad fights without a dragon of yours.");

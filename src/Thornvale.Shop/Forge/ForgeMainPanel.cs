@@ -5,8 +5,7 @@ namespace Thornvale.Shop;
 
 /// <summary>The forge with a tab for each kind of things that are found in pieces.</summary>
 public sealed class ForgeMainPanel(ForgeItems items, Gamestate gamestate, SignalBus signals, WindowStack windows, ToastManager2 toasts, ItemTooltipHelper details,
-    InGameNotificationsService notifications, ForgeConvertShardsIntoItemMessage convert, FeatureGuide guide, WebContent help, BackButtonManager back,
-    ProcessingPanelHelper processing)
+    InGameNotificationsService notifications, ForgeConvertShardsIntoItemMessage convert, FeatureGuide guide, WebContent help, BackButtonManager back)
     : SelectableModelBase, IChanges
 {
     ForgeKind _kind = ForgeKind.All[0];
@@ -52,7 +51,7 @@ public sealed class ForgeMainPanel(ForgeItems items, Gamestate gamestate, Signal
         notifications.ClearNotification<InGameNotificationDetails>(news => ForgeKind.ItemOf(news) == item.Id);
         Refresh();
         if (!agreed) return Result.Ok;
-        Result conversion = await processing.During(() => convert.SendAsync(new() { ShardId = item.Id }));
+        Result conversion = await convert.DecideAsync(new() { ShardId = item.Id });
         if (!conversion.Success) return conversion;
         Forged?.Invoke(item);
         toasts.Show(new Toast { Description = kind.Finished });

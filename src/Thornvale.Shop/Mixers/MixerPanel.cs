@@ -14,15 +14,12 @@ public sealed class MixerPanel : SelectableModelBase, IChanges
     readonly MixItemsMessage _message;
     readonly BackButtonManager _back;
     readonly AnalyticsManager _analytics;
-    readonly ProcessingPanelHelper _processing;
     readonly ButtonConfig _button = new() { Appearance = ButtonConfig.AppearanceType.PURCHASE, DoubleLine = true };
 
     public MixerPanel(MixersFeatureParameters wanted, GameConfig config, Gamestate gamestate, SignalBus signals, ToastManager2 toasts, NotEnoughResources notEnough,
-        MixItemsMessage message, BackButtonManager back, AnalyticsManager analytics, ApplicationNavigation navigation, WebContent help,
-        ProcessingPanelHelper processing)
+        MixItemsMessage message, BackButtonManager back, AnalyticsManager analytics, ApplicationNavigation navigation, WebContent help)
     {
-        (_gamestate, _signals, _toasts, _notEnough, _message, _back, _analytics) = (gamestate, signals, toasts, notEnough, message, back, analytics);
-        (_processing, Help) = (processing, help);
+        (_gamestate, _signals, _toasts, _notEnough, _message, _back, _analytics, Help) = (gamestate, signals, toasts, notEnough, message, back, analytics, help);
         help.SetTargetContent(WebViewHelpContent.AWAKENING_MIXER);
         var isFood = wanted.MixerType == MixersFeatureParameters.Type.DRAGON_FOOD;
         _mixers = [.. MixerTable.All.Where(table => table.Type == MixersFeatureParameters.Type.DRAGON_FOOD == isFood)
@@ -92,7 +89,7 @@ public sealed class MixerPanel : SelectableModelBase, IChanges
     async Task<Result> Mix()
     {
         var (recipe, batches) = (Recipe, Batches.CurrentValue);
-        var answer = await _processing.During(() => _message.SendAsync(new() { MixId = recipe.MixId, SelectedBatches = batches }));
+        var answer = await _message.DecideAsync(new() { MixId = recipe.MixId, SelectedBatches = batches });
         if (!answer.Success) return answer;
         Report(MixerEvents.MixerAction.Mix, recipe, batches);
         Mixed?.Invoke(recipe.OutputItem.Name);

@@ -11,7 +11,7 @@ namespace Thornvale.Social.Profile;
 public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig config, GuildDetails guild, PvpArena arena, BattlePassService battlePass,
     CommanderService commander, NameValidationService names, ApplicationNavigation navigation, NavigationManager features, ActiveFeaturesService switches,
     ShopShelves shelves, BackButtonManager backButton, RootPanel rootPanel, BottomBar bottomBar, WindowStack windowStack, ToastManager2 toasts,
-    AnalyticsManager analytics, SignalBus signals, IServerClock clock, ProcessingPanelHelper processing) : SelectableModelBase, IProfileTab, IChanges
+    AnalyticsManager analytics, SignalBus signals, IServerClock clock) : SelectableModelBase, IProfileTab, IChanges
 {
     const int _MAX_NAME_LENGTH = 12, _MIN_NAME_LENGTH = 3;
 
@@ -143,7 +143,7 @@ public sealed class PlayerProfileInfoPanel(Gamestate gamestate, GameConfig confi
     async Task<Result> SaveAvatar()
     {
         analytics.Send(analytics.GamePreparationEvents.ChangeProfileAvatar(GamePreparationEvents.ProfileAction.Change));
-        var saved = await processing.During(() => commander.ChangeAvatar(SelectedAvatarId));
+        var saved = await commander.ChangeAvatar(SelectedAvatarId);
         CancelAndCloseSelectAvatarGroup();
         return saved;
     }

@@ -11,7 +11,7 @@ namespace Thornvale.Social.Referrals;
 /// <summary>The player's code, the friends who came with it, and what all of them get.</summary>
 public sealed partial class ReferralsPanel(ReferralService service, OwnProfile player, IShareService share, WindowStack windowStack, ToastManager2 toasts,
     ToastMessageCreator prizes, ItemTooltipHelper items, AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help,
-    CreatureWindowManager creatureWindows, ProcessingPanelHelper processing)
+    CreatureWindowManager creatureWindows)
     : SelectableModelBase, IChanges
 {
     const int _REFERRAL_CODE_LENGTH = 8;
@@ -98,7 +98,7 @@ public sealed partial class ReferralsPanel(ReferralService service, OwnProfile p
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("referrals.remove_window.accept_button"));
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         analytics.Send(analytics.ReferralsEvents.DeleteReferral("delete", friend.ReferralId));
-        var removed = await processing.During(() => service.RemoveReferral(friend.ReferralId));
+        var removed = await service.RemoveReferral(friend.ReferralId);
         if (removed.Success) toasts.Show(new Toast
         {
             Description = "referrals.panel.referral_removed.toast", DescriptionParameters = [Text.Escape(friend.ProfileInfo?.Username ?? "")],
@@ -109,7 +109,7 @@ public sealed partial class ReferralsPanel(ReferralService service, OwnProfile p
     async Task<Result> CheckCode(string code)
     {
         code = code.Trim().ToUpperInvariant();
-        var answer = CodeSigns().IsMatch(code) ? await processing.During(() => service.CheckReferralCode(code)) : new(1);
+        var answer = CodeSigns().IsMatch(code) ? await service.CheckReferralCode(code) : new(1);
         if (!answer.Success) return answer;
         var (reported, message) = Refusals.ElementAtOrDefault(answer.Data) is { Reported: not null } known ? known : Refusals[1];
         analytics.Send(analytics.ReferralsEvents.AddReferralCode(reported, code));

@@ -117,5 +117,5 @@ public class PlayerServicesTests
         Assert.Equal(CreatureRarity.LEGENDARY, Scrolls().GetHighestRarityOnScroll("gold"));
     }
 
-    ScrollsService Scrolls() => new(_config, _gamestate, null!, new(_config, _gamestate, new(), null!), new(_gamestate), null!, new(), new(), new(), new());
+    ScrollsService Scrolls() => new(_config, _gamestate, null!, new(_config, _gamestate, new()), new(_gamestate), null!, new(), new(), new(), new());
 }

@@ -7,7 +7,7 @@ namespace Thornvale.Altar.Summoning.Choice;
 public sealed record HeroSelectionData(int ProcessId, string[] HeroesToSelect, string ScrollId, CreatureRarity Rarity);
 
 /// <summary>The choice that a blessed scroll has opened. The server keeps it until the player has decided, also while he is away.</summary>
-public sealed class HeroSelectionService(LongRunningProcessService processes, SelectHeroFromBlessingMessage message, ILog log, ProcessingPanelHelper processing)
+public sealed class HeroSelectionService(LongRunningProcessService processes, SelectHeroFromBlessingMessage message, ILog log)
 {
     /// <summary>One that can't be read counts as none.</summary>
     public bool TryGetRunningHeroSelectionProcess([NotNullWhen(true)] out HeroSelectionData? choice)
@@ -23,7 +23,7 @@ public sealed class HeroSelectionService(LongRunningProcessService processes, Se
     /// <param name="hero">His place among those who offer themselves.</param>
     public async Task<Result<RewardItem>> SelectHero(int processId, int hero, CancellationToken cancel = default)
     {
-        var answer = await processing.During(() => message.SendAsync(new() { ProcessId = processId, SelectedHero = hero }, cancel));
+        var answer = await message.DecideAsync(new() { ProcessId = processId, SelectedHero = hero }, cancel);
         if (!answer.Success) return answer;
         return new(answer.Response.Rewards[0]);
     }

@@ -7,7 +7,7 @@ namespace Thornvale.Altar.Summoning.Fusion;
 /// <summary>One recipe: who comes out of it, and who goes into it. From here it is followed, with all questions before and the celebration after.</summary>
 public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper,
     CurrencyPanel2 currencies, WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, WebContent help,
-    AnalyticsManager analytics, SignalBus signals, IServerClock clock, GameConfig config, ProcessingPanelHelper processing) : SelectableModelBase, IChanges
+    AnalyticsManager analytics, SignalBus signals, IServerClock clock, GameConfig config) : SelectableModelBase, IChanges
 {
     bool _busy;
 
@@ -53,7 +53,7 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
         try
         {
             if (await AskForGivers(recipe) is not { } heroes) return Result.Ok;
-            Result result = await processing.During(() => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] }));
+            Result result = await performFusion.DecideAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] });
             if (!result.Success) return result;
             var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;
             var ingredients = recipe.Ingredients.Select(ingredient => ingredient.Id);

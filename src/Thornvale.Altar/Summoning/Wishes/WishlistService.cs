@@ -1,7 +1,7 @@
 namespace Thornvale.Altar.Summoning.Wishes;
 
 /// <summary>The hero for whom the player hopes. He comes at the latest when others of his rarity have come often enough.</summary>
-public sealed class WishlistService(GameConfig config, Gamestate gamestate, WishlistSetHeroMessage message, ProcessingPanelHelper processing)
+public sealed class WishlistService(GameConfig config, Gamestate gamestate, WishlistSetHeroMessage message)
 {
     public CreatureConfig? GetWishlistHero() => config.CreaturesConfig.GetCreatureConfig(gamestate.Wishlist.SelectedHeroes.FirstOrDefault());
 
@@ -25,5 +25,5 @@ public sealed class WishlistService(GameConfig config, Gamestate gamestate, Wish
     }
 
     public async Task<Result> SelectHero(string heroId, CancellationToken cancel = default) => await message.SendAsync(new() { WishlistHero = heroId }, cancel);
-    public Task<Result> RemoveHero(CancellationToken cancel = default) => processing.During(() => SelectHero("", cancel));
+    public async Task<Result> RemoveHero(CancellationToken cancel = default) => await message.DecideAsync(new() { WishlistHero = "" }, cancel);
 }

@@ -21,7 +21,6 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
     readonly ApplicationNavigation _navigation;
     readonly DragonsFeature _feature;
     readonly MainLoop _loop;
-    readonly ProcessingPanelHelper _processing;
     readonly ButtonConfig _levelUpButton = new()
     {
         Label = "dragons.upgrade_button", Currency = Coin, Appearance = ButtonConfig.AppearanceType.PURCHASE, DoubleLine = true,
@@ -29,11 +28,10 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
     const string Coin = "coin";
 
     public DragonDetailsPanel(int dragonId, DragonsService dragons, GameConfig config, SignalBus signals, WindowStack windows, NotEnoughResources resources,
-        DragonSkillCards skillCards, AnalyticsManager analytics, ApplicationNavigation navigation, DragonsFeature feature, MainLoop loop,
-        ProcessingPanelHelper processing)
+        DragonSkillCards skillCards, AnalyticsManager analytics, ApplicationNavigation navigation, DragonsFeature feature, MainLoop loop)
     {
         (_dragons, _config, _signals, _windows, _resources, _skillCards) = (dragons, config, signals, windows, resources, skillCards);
-        (_analytics, _navigation, _feature, _loop, _processing) = (analytics, navigation, feature, loop, processing);
+        (_analytics, _navigation, _feature, _loop) = (analytics, navigation, feature, loop);
         Dragon = dragons.GetOwnedDragon(dragonId);
         if (Dragon.Invalid) throw new ArgumentException($"There is no dragon with id:{dragonId} in gamestate", nameof(dragonId));
         ActionBottomBar = new(ApplicationFeatures.DRAGONS, navigation, analytics, new CustomButton(UpdateDragon, _levelUpButton));
@@ -95,7 +93,7 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
             return Result.Ok;
         }
         var onScreen = CancelOnDeselect();
-        var answer = await _processing.During(() => _dragons.LevelUpDragon(Dragon.DragonId, Dragon.Level + 1));
+        var answer = await _dragons.LevelUpDragon(Dragon.DragonId, Dragon.Level + 1);
         if (!answer.Success) return answer;
         var (before, after) = (_dragons.BuildDragon(answer.Response.OldDragon), _dragons.BuildDragon(answer.Response.Dragon));
         _analytics.Send(_analytics.DragonsEvents.DragonLevelUpEvent(after, before.Level, Kind.CostOfLevelUpTo(after.Level)));

@@ -5,8 +5,8 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>Chests for so many battles a day. What was left in them yesterday comes with the next visit.</summary>
 public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestate, RefreshTimer refreshTimer, SignalBus signals,
-    WindowStack windowStack, LocalizationManager texts, ToastMessageCreator toasts, AnalyticsManager analytics, NavigationManager screens, MainLoop loop,
-    ProcessingPanelHelper processing) : SelectableModelBase, IChanges
+    WindowStack windowStack, LocalizationManager texts, ToastMessageCreator toasts, AnalyticsManager analytics, NavigationManager screens, MainLoop loop)
+    : SelectableModelBase, IChanges
 {
     /// <summary>Until when the chests count that were loaded.</summary>
     long _day;
@@ -50,7 +50,7 @@ public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestat
 
     async Task ClaimLeft()
     {
-        var left = await processing.During(service.ClaimPreviousDailyChests);
+        var left = await service.ClaimPreviousDailyChests();
         if (!left.Success)
         {
             await WindowsHelper.PushErrorWindow(windowStack, left.Error);

@@ -4,7 +4,7 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>The places where a defence can fight: the player's own, and those that he can buy. He sees his team there before he decides.</summary>
 public sealed class BackgroundSelector(PvpArena arena, GameConfig config, WindowStack windowStack, NotEnoughResources notEnough,
-    ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics, ProcessingPanelHelper processing) : IQuestion<bool>, IChanges
+    ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics) : IQuestion<bool>, IChanges
 {
     public event Action? OnChange;
 
@@ -35,7 +35,7 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
 
     async Task<Result> Move(DefenseBackgroundConfig place)
     {
-        var moved = await processing.During(() => arena.Current.SetDefenseTeamBackground(place.Background));
+        var moved = await arena.Current.SetDefenseTeamBackground(place.Background);
         if (!moved.Success) return moved;
         Report("Save", place);
         await Close();
@@ -53,7 +53,7 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
             Option2 = ButtonConfigHelper.Buy(place.CostToUnlock, "pvp.place.buy"),
         });
         if (answer != ConfirmWindow2.ActionType.OPTION_2 || !await notEnough.Covers(place.CostToUnlock, "PVP")) return Result.Ok;
-        var bought = await processing.During(() => arena.Current.UnlockDefenseBackground(place.Background));
+        var bought = await arena.Current.UnlockDefenseBackground(place.Background);
         if (bought.Success) Report("Buy", place);
         return bought;
     }

@@ -159,7 +159,7 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
         var choice = createChoice(null);
         var (type, language, number) = chat.GetChatChannelById(_source);
         if (type == ChatChannelType.DEFAULT) (type, language, number) = (chat.CurrentChannel, chat.ValidLanguageOrDefault(), chat.ValidChannelOrDefault());
-        choice.TellResult = () => Services.Processing.During(() => sparring.ShareBattleResult(_news!, choice.Channel, choice.Language, choice.Room));
+        choice.TellResult = () => sparring.ShareBattleResult(_news!, choice.Channel, choice.Language, choice.Room);
         choice.Select(type, language, number);
         if (!await Services.WindowStack.Ask(choice)) return;
         Report(Events.SparringActionEvent(SparringEvents.SparringAction.SHARE_RESULTS, _news!.TeamId, chat.GetChatId(choice.Channel, choice.Language, choice.Room)));

@@ -82,6 +82,6 @@ public sealed class ArenaPvpService(Gamestate gamestate, GameConfig config, ISer
     public async Task<Result> SetDefenseTeamHeroes(IReadOnlyList<int> heroes, int leaderSlot) =>
         await setHeroes.SendAsync(new() { HeroesIds = [.. heroes], LeaderSlot = leaderSlot });
     public async Task<Result> SetDefenseTeamDragon(int dragonId) => await setDragon.SendAsync(new() { DragonId = dragonId });
-    public async Task<Result> SetDefenseTeamBackground(string background) => await setBackground.SendAsync(new() { Background = background });
-    public async Task<Result> UnlockDefenseBackground(string background) => await unlockBackground.SendAsync(new() { Background = background });
+    public async Task<Result> SetDefenseTeamBackground(string background) => await setBackground.DecideAsync(new() { Background = background });
+    public async Task<Result> UnlockDefenseBackground(string background) => await unlockBackground.DecideAsync(new() { Background = background });
 }

@@ -32,7 +32,7 @@ public sealed class ArenaService(Gamestate gamestate, GameConfig config, ActiveF
     public async Task<Result> AssignHeroToSlot(int heroId, int slotId) => await assign.SendAsync(new() { HeroId = heroId, SlotId = slotId });
 
     /// <param name="reassign">He takes his new level and goes on; otherwise he leaves.</param>
-    public async Task<Result> CollectHero(int slotId, bool reassign) => await collect.SendAsync(new() { SlotId = slotId, Reassign = reassign });
+    public async Task<Result> CollectHero(int slotId, bool reassign) => await collect.DecideAsync(new() { SlotId = slotId, Reassign = reassign });
     public async Task<Result> UnlockSlot(int slotId) => await unlock.SendAsync(new() { SlotId = slotId });
     public async Task<Result> UpgradeSlot(int slotId) => await upgrade.SendAsync(new() { SlotId = slotId });
 }

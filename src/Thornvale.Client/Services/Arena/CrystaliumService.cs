@@ -1,10 +1,7 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Client.Services.Arena;
 
 /// <summary>The player's crystalium: levels that strengthen all his heroes of a colour.</summary>
-public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, CrystaliumLevelUpStatMessage levelUp, CrystaliumRespecColorMessage respec,
-    ProcessingPanelHelper processing)
+public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, CrystaliumLevelUpStatMessage levelUp, CrystaliumRespecColorMessage respec)
 {
     CrystaliumConfig Config => config.PvpCrystaliumConfig;
     CrystaliumState State => gamestate.PvpCrystalium;
@@ -22,6 +19,6 @@ public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, Cr
     public int GetRespecColorRefund(TileColor color) => Config.GetRefund(State, color);
 
     public async Task<Result> LevelUpStat(Statistics stat, TileColor color) =>
-        await processing.During(() => levelUp.SendAsync(new() { Statistic = stat, Color = color }));
-    public async Task<Result> RespecColor(TileColor color) => await processing.During(() => respec.SendAsync(new() { Color = color }));
+        await levelUp.DecideAsync(new() { Statistic = stat, Color = color });
+    public async Task<Result> RespecColor(TileColor color) => await respec.DecideAsync(new() { Color = color });
 }

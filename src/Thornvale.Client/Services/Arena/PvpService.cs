@@ -50,7 +50,7 @@ public sealed class PvpService : IPvpArena, IDisposable
 
     public async Task<Result<List<RewardItem>>> ClaimPreviousDailyChests()
     {
-        var reply = await _messages.ClaimPreviousChests.SendAsync(new());
+        var reply = await _messages.ClaimPreviousChests.DecideAsync(new());
         return new(reply, reply.Response.Rewards);
     }
 
@@ -112,6 +112,6 @@ public sealed class PvpService : IPvpArena, IDisposable
     public async Task<Result> SetDefenseTeamHeroes(IReadOnlyList<int> heroes, int leaderSlot) =>
         await _messages.SetHeroes.SendAsync(new() { Heroes = [.. heroes], LeaderSlot = leaderSlot });
     public async Task<Result> SetDefenseTeamDragon(int dragonId) => await _messages.SetDragon.SendAsync(new() { DragonId = dragonId });
-    public async Task<Result> SetDefenseTeamBackground(string background) => await _messages.SetBackground.SendAsync(new() { Background = background });
-    public async Task<Result> UnlockDefenseBackground(string background) => await _messages.UnlockBackground.SendAsync(new() { Background = background });
+    public async Task<Result> SetDefenseTeamBackground(string background) => await _messages.SetBackground.DecideAsync(new() { Background = background });
+    public async Task<Result> UnlockDefenseBackground(string background) => await _messages.UnlockBackground.DecideAsync(new() { Background = background });
 }

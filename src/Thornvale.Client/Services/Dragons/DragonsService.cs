@@ -38,5 +38,5 @@ public sealed class DragonsService(Gamestate gamestate, GameConfig config, Drago
         config.GetSkillWithUpgrades(skillId, dragonConfigId, level);
 
     public Task<ResponseMessageResult<DragonLevelUpMessage.Response>> LevelUpDragon(int dragonId, int desiredLevel, CancellationToken token = default) =>
-        dragonLevelUpMessage.SendAsync(new() { DragonId = dragonId, DesiredLevel = desiredLevel }, token);
+        dragonLevelUpMessage.DecideAsync(new() { DragonId = dragonId, DesiredLevel = desiredLevel }, token);
 }

@@ -85,10 +85,10 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
             [.. items.GroupBy(item => item.Name, (name, same) => new RewardItem { Name = name, Amount = same.Sum(item => item.Amount) })];
     }
 
-    public async Task<Result> RerollMissionAsync(string id) => await rerollMissionMessage.SendAsync(new() { Id = id });
-    public async Task<Result> AbortMissionAsync(string id) => await abortMissionMessage.SendAsync(new() { Id = id });
+    public async Task<Result> RerollMissionAsync(string id) => await rerollMissionMessage.DecideAsync(new() { Id = id });
+    public async Task<Result> AbortMissionAsync(string id) => await abortMissionMessage.DecideAsync(new() { Id = id });
     public async Task<Result> SpeedUpMission(string id) =>
-        await speedUpMissionMessage.SendAsync(new() { Id = id, FinishRequestTimestamp = serverClock.CurrentServerTime });
+        await speedUpMissionMessage.DecideAsync(new() { Id = id, FinishRequestTimestamp = serverClock.CurrentServerTime });
 
     /// <returns>False when the offer has gone meanwhile.</returns>
     public async Task<Result<bool>> StartTavernMission(string missionId, IEnumerable<int> heroes)
@@ -99,7 +99,7 @@ public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config,
 
     public async Task<Result<List<RewardItem>>> ClaimMissions(IEnumerable<string> missionsIds)
     {
-        var answer = await finishMissionsMessage.SendAsync(new() { Ids = [.. missionsIds] });
+        var answer = await finishMissionsMessage.DecideAsync(new() { Ids = [.. missionsIds] });
         if (answer.Success && answer.Response.NewLevelReached) NewLevelReached?.Invoke();
         return new(answer, answer.Response.Prizes);
     }

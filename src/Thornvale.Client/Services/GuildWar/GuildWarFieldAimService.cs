@@ -1,12 +1,11 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Services.GuildWar;
 
 /// <summary>The marks by which leaders tell where to attack.</summary>
 public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarService war, GuildWarMessages messages, GuildWarState state, GameConfig config,
-    ActiveFeaturesService features, ProcessingPanelHelper processing)
+    ActiveFeaturesService features)
 {
     bool _isDuringSet;
 
@@ -32,8 +31,7 @@ public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarServic
         _isDuringSet = true;
         try
         {
-            return await processing.During(() =>
-                messages.SetFieldAim.SendAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel));
+            return await messages.SetFieldAim.DecideAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel);
         }
         finally { _isDuringSet = false; }
     }

@@ -8,13 +8,13 @@ public sealed partial class GuildWarService
     /// <param name="teamId">Empty for a new one.</param>
     public async Task<Result> SetTeam(IReadOnlyList<int> heroes, int dragonId, int index, string teamId, string name, int leaderIndex, int power,
         CancellationToken cancel = default) =>
-        await processing.During(() => squadMessages.Set.SendAsync(new()
+        await squadMessages.Set.DecideAsync(new()
         {
             Heroes = [.. heroes], DragonId = dragonId, Index = index, TeamId = teamId, Name = name, LeaderIndex = leaderIndex, Power = power,
-        }, cancel));
+        }, cancel);
 
     public async Task<Result> RemoveTeam(string teamId, CancellationToken cancel = default) =>
-        await processing.During(() => squadMessages.Remove.SendAsync(new() { TeamId = teamId }, cancel));
+        await squadMessages.Remove.DecideAsync(new() { TeamId = teamId }, cancel);
 
     /// <summary>The first place where the player has no squad; -1 when all are taken.</summary>
     public int GetNextFreeIndex(int userId)
@@ -24,8 +24,8 @@ public sealed partial class GuildWarService
     }
 
     public bool HasSignUpPermission() => guilds.IsActionPossible(GuildAction.SIGN_UP_TO_WAR);
-    public async Task<Result> RegisterToWar(CancellationToken cancel = default) => await processing.During(() => messages.Register.SendAsync(new(), cancel));
-    public async Task<Result> UnregisterFromWar(CancellationToken cancel = default) => await processing.During(() => messages.Unregister.SendAsync(new(), cancel));
+    public async Task<Result> RegisterToWar(CancellationToken cancel = default) => await messages.Register.DecideAsync(new(), cancel);
+    public async Task<Result> UnregisterFromWar(CancellationToken cancel = default) => await messages.Unregister.DecideAsync(new(), cancel);
 
     /// <summary>Has the server fill the field with squads up to that rarity, and tells which.</summary>
     public async Task<Result<List<string>>> AutofillWarField(FieldIdType field, CreatureRarity rarity, CancellationToken cancel = default)
@@ -33,10 +33,10 @@ public sealed partial class GuildWarService
         if (!FindField(field, out var id, out var missing)) return new(missing);
         if (IsWar)
         {
-            var filled = await processing.During(() => squadMessages.AutofillDuring.SendAsync(new() { FieldId = id, Rarity = rarity }, cancel));
+            var filled = await squadMessages.AutofillDuring.DecideAsync(new() { FieldId = id, Rarity = rarity }, cancel);
             return new(filled, filled.Response?.AutofilledTeamIds!);
         }
-        var reply = await processing.During(() => squadMessages.AutofillBefore.SendAsync(new() { FieldId = id, Rarity = rarity }, cancel));
+        var reply = await squadMessages.AutofillBefore.DecideAsync(new() { FieldId = id, Rarity = rarity }, cancel);
         return new(reply, reply.Response?.AutofilledTeamIds!);
     }
 
@@ -48,13 +48,13 @@ public sealed partial class GuildWarService
             : await squadMessages.PlaceBefore.SendAsync(new() { TeamId = teamId, FieldId = id }, cancel);
     }
 
-    public Task<Result> RemoveTeamFromField(string teamId, CancellationToken cancel = default) => processing.During<Result>(async () => IsWar
-        ? await squadMessages.TakeOffDuring.SendAsync(new() { TeamId = teamId }, cancel)
-        : await squadMessages.TakeOffBefore.SendAsync(new() { TeamId = teamId }, cancel));
+    public async Task<Result> RemoveTeamFromField(string teamId, CancellationToken cancel = default) => IsWar
+        ? await squadMessages.TakeOffDuring.DecideAsync(new() { TeamId = teamId }, cancel)
+        : await squadMessages.TakeOffBefore.DecideAsync(new() { TeamId = teamId }, cancel);
 
-    public Task<Result> SetLockToTeam(string teamId, bool locked, CancellationToken cancel = default) => processing.During<Result>(async () => IsWar
-        ? await squadMessages.LockDuring.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel)
-        : await squadMessages.LockBefore.SendAsync(new() { TeamId = teamId, Lock = locked }, cancel));
+    public async Task<Result> SetLockToTeam(string teamId, bool locked, CancellationToken cancel = default) => IsWar
+        ? await squadMessages.LockDuring.DecideAsync(new() { TeamId = teamId, Lock = locked }, cancel)
+        : await squadMessages.LockBefore.DecideAsync(new() { TeamId = teamId, Lock = locked }, cancel);
 
     /// <summary>The name of the refusal when somebody else has been quicker, or no way leads there any more.</summary>
     public const string TooLate = "NOT_ALLOWED";
@@ -68,7 +68,7 @@ public sealed partial class GuildWarService
     }
 
     public async Task<Result> EditMemberParticipationStatus(int memberId, MemberParticipationStatus status, CancellationToken cancel = default) =>
-        await processing.During(() => messages.EditParticipation.SendAsync(new() { MemberId = memberId, MemberParticipationStatus = status }, cancel));
+        await messages.EditParticipation.DecideAsync(new() { MemberId = memberId, MemberParticipationStatus = status }, cancel);
 
     /// <summary>Reserves an enemy squad for the player's attack, unless he comes <see cref="TooLate"/>.</summary>
     public async Task<Result> StartPrepareToBattle(string teamId, CancellationToken cancel = default) =>

@@ -35,7 +35,7 @@ public sealed partial class GuildWarService
     /// <summary>Opens one of the guild's chests. Somebody else may have been quicker, which the response tells.</summary>
     public async Task<Result<GuildWarClaimGuildChestsMessage.Response>> ClaimGuildChest(string warLocationId, int index, CancellationToken cancel = default)
     {
-        var reply = await processing.During(() => rewardMessages.Claim.SendAsync(new() { WarLocationId = warLocationId, Index = index }, cancel));
+        var reply = await rewardMessages.Claim.DecideAsync(new() { WarLocationId = warLocationId, Index = index }, cancel);
         if (reply.Success && _potentialRewardsCache.TryGetValue(warLocationId, out var war))
             _potentialRewardsCache[warLocationId] = war with
             {

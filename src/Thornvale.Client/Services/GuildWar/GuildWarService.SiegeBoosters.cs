@@ -34,7 +34,7 @@ public sealed partial class GuildWarService
         : HasCurrency(machine.CostToUnlock) ? UnlockAvailability.AVAILABLE : UnlockAvailability.NOT_ENOUGH_CURRENCY;
 
     public async Task<Result> BuySiegeBoosters(string id, int amount) =>
-        await processing.During(() => shopMessages.BuyMachine.SendAsync(new() { SiegeBoosterId = id, Amount = amount }));
+        await shopMessages.BuyMachine.DecideAsync(new() { SiegeBoosterId = id, Amount = amount });
     public async Task<Result> UnlockSiegeBoosterAsync(string id) =>
-        await processing.During(() => shopMessages.UnlockMachine.SendAsync(new() { SiegeBoosterId = id }));
+        await shopMessages.UnlockMachine.DecideAsync(new() { SiegeBoosterId = id });
 }

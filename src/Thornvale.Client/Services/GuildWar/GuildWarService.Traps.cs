@@ -60,9 +60,9 @@ public sealed partial class GuildWarService
 
     bool HasCurrency(Price price) => guilds.GetItemAmount(price.CurrencyItem) >= price.Cost;
 
-    public async Task<Result> UnlockTrapAsync(string trapId) => await processing.During(() => shopMessages.UnlockTrap.SendAsync(new() { TrapId = trapId }));
+    public async Task<Result> UnlockTrapAsync(string trapId) => await shopMessages.UnlockTrap.DecideAsync(new() { TrapId = trapId });
     public async Task<Result> BuyTraps(string trapId, int amount) =>
-        await processing.During(() => shopMessages.BuyTraps.SendAsync(new() { TrapId = trapId, Amount = amount }));
+        await shopMessages.BuyTraps.DecideAsync(new() { TrapId = trapId, Amount = amount });
 
     /// <summary>Whether the player may lay traps under squads and take them up.</summary>
     public WarActionResult CanManageTraps() => CurrentPhase is WarPhase.UNDEFINED or WarPhase.FINISHED ? WarActionResult.WRONG_PHASE
@@ -70,11 +70,11 @@ public sealed partial class GuildWarService
         : guilds.IsActionPossible(GuildAction.MANAGE_TRAPS_PLACEMENT) ? WarActionResult.OK : WarActionResult.LACK_OF_PERMISSIONS;
 
     /// <summary>It takes the place of the one that the squad has.</summary>
-    public Task<Result> PlaceTrap(string trapId, string teamId) => processing.During<Result>(async () => IsWar
-        ? await shopMessages.PlaceTrapDuring.SendAsync(new() { TrapId = trapId, TeamId = teamId })
-        : await shopMessages.PlaceTrapBefore.SendAsync(new() { TrapId = trapId, TeamId = teamId }));
+    public async Task<Result> PlaceTrap(string trapId, string teamId) => IsWar
+        ? await shopMessages.PlaceTrapDuring.DecideAsync(new() { TrapId = trapId, TeamId = teamId })
+        : await shopMessages.PlaceTrapBefore.DecideAsync(new() { TrapId = trapId, TeamId = teamId });
 
-    public Task<Result> RemoveTrap(string teamId) => processing.During<Result>(async () => IsWar
-        ? await shopMessages.RemoveTrapDuring.SendAsync(new() { TeamId = teamId })
-        : await shopMessages.RemoveTrapBefore.SendAsync(new() { TeamId = teamId }));
+    public async Task<Result> RemoveTrap(string teamId) => IsWar
+        ? await shopMessages.RemoveTrapDuring.DecideAsync(new() { TeamId = teamId })
+        : await shopMessages.RemoveTrapBefore.DecideAsync(new() { TeamId = teamId });
 }

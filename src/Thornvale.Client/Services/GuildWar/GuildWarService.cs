@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Services.GuildWar;
 
@@ -24,8 +23,7 @@ public sealed partial class GuildWarService(
     WarRewardMessages rewardMessages,
     GetWarStateBroadcast warState,
     IServerClock clock,
-    SignalBus signals,
-    ProcessingPanelHelper processing) : IInitialize, IDisposable
+    SignalBus signals) : IInitialize, IDisposable
 {
     readonly List<IDisposable> _subscriptions = [];
     readonly Patience _phasePatience = new(), _dataPatience = new();

@@ -33,16 +33,16 @@ public sealed partial class GuildsService
     /// <summary>The player leads it from then on.</summary>
     public async Task<Result<GuildDetails>> CreateGuild(GuildCreateMessage.Request request)
     {
-        var reply = await processing.During(() => messages.Create.SendAsync(request));
+        var reply = await messages.Create.DecideAsync(request);
         return new(reply, reply.Response.Details!);
     }
 
-    public async Task<Result> UpdateGuild(GuildUpdateRequest request) => await processing.During(() => messages.Update.SendAsync(request));
+    public async Task<Result> UpdateGuild(GuildUpdateRequest request) => await messages.Update.DecideAsync(request);
 
     /// <summary>Joins an open guild, and asks the others. A full one refuses with <see cref="MaxAmountOfMembers"/>.</summary>
     public async Task<Result<GuildDetails>> JoinGuild(string guildId)
     {
-        var reply = await processing.During(() => messages.Join.SendAsync(new() { ClanId = guildId }));
+        var reply = await messages.Join.DecideAsync(new() { ClanId = guildId });
         return new(reply, reply.Response.Details!);
     }
 
@@ -59,31 +59,31 @@ public sealed partial class GuildsService
     }
 
     public async Task<Result> ResponseJoinRequest(int userId, bool accept) =>
-        await processing.During(() => messages.JoinResponse.SendAsync(new() { userId = userId, accept = accept }));
-    public async Task<Result> LeaveGuild() => await processing.During(() => messages.Leave.SendAsync(new()));
+        await messages.JoinResponse.DecideAsync(new() { userId = userId, accept = accept });
+    public async Task<Result> LeaveGuild() => await messages.Leave.DecideAsync(new());
     public async Task<Result> KickMember(int memberId, string reason) =>
-        await processing.During(() => messages.Kick.SendAsync(new() { UserId = memberId, Reason = reason }));
+        await messages.Kick.DecideAsync(new() { UserId = memberId, Reason = reason });
 
     /// <param name="swapRank">The leader hands his place over and takes the other's rank.</param>
     public async Task<Result> ChangeMemberRank(int userId, GuildMemberRank rank, Gender rankGender, bool swapRank = false) =>
-        await processing.During(() => messages.ChangeMemberRank.SendAsync(new() { userId = userId, rank = rank, rankGender = rankGender, swapRank = swapRank }));
+        await messages.ChangeMemberRank.DecideAsync(new() { userId = userId, rank = rank, rankGender = rankGender, swapRank = swapRank });
 
     public async Task<Result> CheckIn() => await messages.CheckIn.SendAsync(new());
 
     /// <summary>The reward for yesterday's check-ins.</summary>
     public async Task<Result<List<RewardItem>>> ClaimReward()
     {
-        var reply = await processing.During(() => messages.ClaimReward.SendAsync(new()));
+        var reply = await messages.ClaimReward.DecideAsync(new());
         return new(reply, reply.Response.Prizes);
     }
 
-    public async Task<Result> EditGuildRules(string rules) => await processing.During(() => messages.EditRules.SendAsync(new() { Rules = rules }));
+    public async Task<Result> EditGuildRules(string rules) => await messages.EditRules.DecideAsync(new() { Rules = rules });
     public async Task<Result> ViewGuildRules() => await messages.ViewRules.SendAsync(new());
-    public async Task<Result> SetLeaderMessage(string message) => await processing.During(() => messages.SetLeaderMessage.SendAsync(new() { Message = message }));
+    public async Task<Result> SetLeaderMessage(string message) => await messages.SetLeaderMessage.DecideAsync(new() { Message = message });
     public async Task<Result> MarkLeaderMessageRead() => await messages.LeaderMessageRead.SendAsync(new());
-    public async Task<Result> SetWarMessage(string message) => await processing.During(() => messages.SetWarMessage.SendAsync(new() { Message = message }));
+    public async Task<Result> SetWarMessage(string message) => await messages.SetWarMessage.DecideAsync(new() { Message = message });
     public async Task<Result> MarkWarMessageRead() => await messages.WarMessageRead.SendAsync(new());
-    public async Task<Result> DonateGuildCoins(int amount) => await processing.During(() => messages.DonateCoins.SendAsync(new() { Amount = amount }));
+    public async Task<Result> DonateGuildCoins(int amount) => await messages.DonateCoins.DecideAsync(new() { Amount = amount });
 
     /// <summary>What the damage done to the present titan may bring.</summary>
     public async Task<Result<GetGuildTitanPotentialRewardsResponse>> GetTitanPotentialRewards(CancellationToken cancel = default)

@@ -1,7 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.Services.Guilds;
@@ -21,7 +20,7 @@ public sealed partial class GuildsService(
     GetGuildStateBroadcast guildState,
     ConnectionLifeCycle connection,
     IServerClock clock,
-    SignalBus signals, ProcessingPanelHelper processing) : IInitialize, IDisposable
+    SignalBus signals) : IInitialize, IDisposable
 {
     readonly List<IDisposable> _subscriptions = [];
     bool _isGetGuildInProgress, _fullGuildReceived;

@@ -1,11 +1,9 @@
-using Thornvale.Client.Ui.Panels;
-
 namespace Thornvale.Client.Services.Heroes;
 
 /// <summary>What players do with their gear, and what it would make of their heroes. The server decides by the same arithmetic.</summary>
 public sealed class GearService(GameConfig config, Gamestate gamestate, GearEquipMessage gearEquipMessage, GearRemoveMessage gearRemoveMessage,
     GearTakeOffAllMessage gearTakeOffAllMessage, GetGearUpgradeInfoMessage gearUpgradeInfoMessage, GearUpgradeMessage gearUpgradeMessage,
-    GearSellMessage gearSellMessage, ProcessingPanelHelper processing)
+    GearSellMessage gearSellMessage)
 {
     /// <summary>What a merchant pays; nothing when he does not want it.</summary>
     public Price? GetSellPrice(Gear gear) =>
@@ -38,19 +36,18 @@ public sealed class GearService(GameConfig config, Gamestate gamestate, GearEqui
     public async Task<Result<GearEquipMessage.Response>> GearEquip(int heroId, Dictionary<GearSlotType, int> gear, bool predictOnly,
         CancellationToken cancel = default)
     {
-        var ask = () => gearEquipMessage.SendAsync(new() { HeroId = heroId, Gear = gear, PredictOnly = predictOnly }, cancel);
-        var reply = await (predictOnly ? ask() : processing.During(ask));
+        var request = new GearEquipMessage.Request { HeroId = heroId, Gear = gear, PredictOnly = predictOnly };
+        var reply = await (predictOnly ? gearEquipMessage.SendAsync(request, cancel) : gearEquipMessage.DecideAsync(request, cancel));
         return new(reply, reply.Response);
     }
 
     /// <param name="destroy">Costs nothing, and the piece is gone.</param>
     public async Task<Result> GearRemove(int heroId, Gear gear, bool destroy) =>
-        await processing.During(() =>
-            gearRemoveMessage.SendAsync(new() { HeroId = heroId, GearId = gear.Id, GearSlotType = gear.SlotType, Destroy = destroy }));
+        await gearRemoveMessage.DecideAsync(new() { HeroId = heroId, GearId = gear.Id, GearSlotType = gear.SlotType, Destroy = destroy });
 
-    public async Task<Result> GearTakeOff(int heroId) => await processing.During(() => gearTakeOffAllMessage.SendAsync(new() { HeroId = heroId }));
+    public async Task<Result> GearTakeOff(int heroId) => await gearTakeOffAllMessage.DecideAsync(new() { HeroId = heroId });
 
-    public async Task<Result> GearSell(List<int> gearIds) => await processing.During(() => gearSellMessage.SendAsync(new() { Ids = gearIds }));
+    public async Task<Result> GearSell(List<int> gearIds) => await gearSellMessage.DecideAsync(new() { Ids = gearIds });
 
     public async Task<Result<GearUpgradeInfo>> GetGearUpgradeInfo(int gearId, CancellationToken cancel = default)
     {

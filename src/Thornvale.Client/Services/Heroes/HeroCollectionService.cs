@@ -31,7 +31,7 @@ public sealed class HeroCollectionService(Gamestate gamestate, GameConfig config
         GetNextCollectionExtension(storageIndex) is { } next ? next.MaxSlots + GetCapacity(storageIndex) - Heroes.GetCapacity(storageIndex) : 0;
 
     public Task<MessageResult> ExpandStorage(bool useSoftCurrency, int index, CancellationToken token = default) =>
-        heroesSlotsExpandMessage.SendAsync(new() { UseSoftCurrency = useSoftCurrency, StorageIndex = index }, token);
+        heroesSlotsExpandMessage.DecideAsync(new() { UseSoftCurrency = useSoftCurrency, StorageIndex = index }, token);
 
     public async Task<Result> MoveHeroesToStorageAsync(int storageIndex, List<int> heroesIds) =>
         await moveHeroesToStorageMessage.SendAsync(new() { CreatureIds = heroesIds, StorageIndex = storageIndex });

@@ -1,11 +1,10 @@
 using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Services.Heroes;
 
 /// <summary>The player's relics: what they do, whom they suit, and what players do with them.</summary>
 public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGameNotificationsService notifications, EquipRelicMessage equipMessage,
-    TakeOffRelicMessage takeOffMessage, UpgradeRelicMessage upgradeMessage, SellRelicMessage sellMessage, ProcessingPanelHelper processing)
+    TakeOffRelicMessage takeOffMessage, UpgradeRelicMessage upgradeMessage, SellRelicMessage sellMessage)
 {
     RelicsCollection Owned => gamestate.RelicsCollection;
 
@@ -31,13 +30,13 @@ public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGame
     public void SetRelicAsSeen(int relicId) => notifications.ClearNotification<RelicListNotificationDetails>(news => news.RelicId == relicId);
 
     public async Task<Result> EquipRelic(int heroId, int relicId) =>
-        await processing.During(() => equipMessage.SendAsync(new() { HeroId = heroId, RelicId = relicId }));
-    public async Task<Result> TakeOffRelic(int heroId) => await processing.During(() => takeOffMessage.SendAsync(new() { HeroId = heroId }));
-    public async Task<Result> UpgradeRelic(int relicId) => await processing.During(() => upgradeMessage.SendAsync(new() { RelicId = relicId }));
+        await equipMessage.DecideAsync(new() { HeroId = heroId, RelicId = relicId });
+    public async Task<Result> TakeOffRelic(int heroId) => await takeOffMessage.DecideAsync(new() { HeroId = heroId });
+    public async Task<Result> UpgradeRelic(int relicId) => await upgradeMessage.DecideAsync(new() { RelicId = relicId });
 
     public async Task<Result<List<RewardItem>>> SellRelics(params List<int> relicIds)
     {
-        var reply = await processing.During(() => sellMessage.SendAsync(new() { RelicIds = relicIds }));
+        var reply = await sellMessage.DecideAsync(new() { RelicIds = relicIds });
         return new(reply, reply.Response.Rewards);
     }
 

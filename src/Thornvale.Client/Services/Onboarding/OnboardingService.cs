@@ -22,7 +22,7 @@ public sealed class OnboardingService(
     /// <summary>A red, a green and a blue one.</summary>
     public string[] GetStartingHeroes() => config.OnboardingConfig.SelectHero is var heroes ? [heroes.Red, heroes.Green, heroes.Blue] : [];
 
-    public Task<Result> SelectStartingHero(string heroConfigId) => Tell(selectStartingHero.SendAsync(new() { SelectedHero = heroConfigId }));
+    public Task<Result> SelectStartingHero(string heroConfigId) => Tell(selectStartingHero.DecideAsync(new() { SelectedHero = heroConfigId }));
 
     /// <summary>For a lesson that ends as soon as it is shown. If it comes on the screen again, the next one stays.</summary>
     /// <returns>What it has brought.</returns>

@@ -12,5 +12,5 @@ public sealed class CommanderService(Gamestate gamestate, CommanderSetNickMessag
         return answer is { Success: true, Response.Accepted: false } ? new Result("NAME_REFUSED", "error.name_refused", -1) : answer;
     }
 
-    public async Task<Result> ChangeAvatar(int avatarId) => await commanderSetAvatarMessage.SendAsync(new() { AvatarId = avatarId });
+    public async Task<Result> ChangeAvatar(int avatarId) => await commanderSetAvatarMessage.DecideAsync(new() { AvatarId = avatarId });
 }

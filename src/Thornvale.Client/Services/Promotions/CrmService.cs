@@ -15,7 +15,7 @@ public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromoti
     /// <summary>Whatever the server says of a code is an answer, not a failure.</summary>
     public async Task<Result<CrmCodeRedeemedMessage.Response>> ClaimRedeemCode(string code)
     {
-        var answer = await codeRedeemed.SendAsync(new() { Code = code });
+        var answer = await codeRedeemed.DecideAsync(new() { Code = code });
         return new(answer, answer.Response);
     }
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
 using static Thornvale.Client.Analytics.ShopEvents;
@@ -9,8 +8,7 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Client.Services.Promotions;
 
 /// <summary>Sells what a promotion offers, for money or for nothing, and reports how its window fared.</summary>
-public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, AnalyticsManager analytics, ItemTooltipHelper details, WindowStack windows,
-    ProcessingPanelHelper processing)
+public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, AnalyticsManager analytics, ItemTooltipHelper details, WindowStack windows)
 {
     public WindowStack Windows => windows;
 
@@ -29,9 +27,6 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
         var answer = await packages.InternalBuyAction(free, id, series);
         return answer.Success ? new(true) : new(answer.Error);
     }
-
-    /// <summary>The server is told what the player has chosen. Until it knows he can't choose anything else.</summary>
-    public Task<T> Tell<T>(Func<Task<T>> request) => processing.During(request);
 
     public Task ShowDetails(RewardItem item, string location = CreatureWindowLocation.SHOP) => details.OpenItemWindowAsync(item, location);
 

@@ -40,12 +40,12 @@ public sealed class ReferralService
     /// <returns>0 when the code was accepted, and otherwise why not.</returns>
     public async Task<Result<int>> CheckReferralCode(string code)
     {
-        var answer = await _checkCode.SendAsync(new() { ReferralCode = code });
+        var answer = await _checkCode.DecideAsync(new() { ReferralCode = code });
         if (!answer.Success) return answer;
         return new(answer.Response.CodeStatus);
     }
 
-    public async Task<Result> RemoveReferral(int referralId) => await _remove.SendAsync(new() { ReferralId = referralId });
+    public async Task<Result> RemoveReferral(int referralId) => await _remove.DecideAsync(new() { ReferralId = referralId });
 
     public async Task<Result> ClaimReferralReward(RewardCategory category, int rewardId, int slot) =>
         await _claim.SendAsync(new() { RewardCategory = $"{category}", RewardId = rewardId, ReferralSlot = slot });

@@ -1,12 +1,11 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Client.Services.Shop;
 
 /// <summary>Sells packages outside the shop: in offers, and to who runs out of something.</summary>
 public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMessage marketBuyPackageMessage,
-    Gamestate gamestate, GameConfig config, AnalyticsManager analytics, ProcessingPanelHelper processing)
+    Gamestate gamestate, GameConfig config, AnalyticsManager analytics)
 {
     /// <returns>Nothing for one that is not sold now.</returns>
     public PackageBaseData? GetPackageInfo(string packageId)
@@ -44,7 +43,7 @@ public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMes
     /// <summary>For what players earn in the game, without asking.</summary>
     public async Task<Result> InternalBuyAction(MarketPackage package, string promotionId = "", string promotionSeriesId = "")
     {
-        var answer = await processing.During(() => marketBuyPackageMessage.SendAsync(new() { packageId = package.Id }));
+        var answer = await marketBuyPackageMessage.DecideAsync(new() { packageId = package.Id });
         var amount = package.Items is [var only] ? only.Amount : 1;
         analytics.Send(analytics.ShopEvents.ShopBuy(ShopAction.Buy, package.Section, package.Id, $"{amount}", $"{package.Cost}",
             ShopBuyCurrency.Hard_currency, answer.Success ? "SUCCESS" : "PAYMENT_FAILED", "Main", "", promotionId, promotionSeriesId));

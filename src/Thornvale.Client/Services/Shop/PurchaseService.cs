@@ -72,7 +72,7 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     public async Task<Result<bool>> Buy(string productId)
     {
         if (Find(productId) is not { } product) return new("STORE_UNAVAILABLE", texts.GetText("store.unavailable"), 0);
-        var now = await processing.During(() => getProducts.SendAsync(new())); // the player may have bought something elsewhere
+        var now = await getProducts.DecideAsync(new()); // the player may have bought something elsewhere
         if (!now.Success) return new(now, false);
         var (isTrial, left) = (config.SubscriptionsConfig.Exists(offer => offer.TrialId == productId), now.Response!.Purse);
         if (!isTrial && product.Price > left)

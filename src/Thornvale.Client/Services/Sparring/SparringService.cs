@@ -52,14 +52,14 @@ public sealed class SparringService(SetSparringTeamMessage setTeam, GetSparringT
     public async Task<Result> ShareBattleResult(ShareSparringResultMessage.Request fight, ChatChannelType channelType, string language, int channel)
     {
         (fight.ChannelType, fight.Language, fight.Channel) = (NameOf(channelType), language, channel);
-        return await shareResult.SendAsync(fight);
+        return await shareResult.DecideAsync(fight);
     }
 
     /// <summary>What has been seen once is remembered.</summary>
     public async Task<Result<GetSparringResultMessage.Response>> GetSparringResultData(string sparringId)
     {
         if (_battleResults.TryGetValue(sparringId, out var known)) return new(known);
-        var found = await getResult.SendAsync(new() { BattleId = sparringId });
+        var found = await getResult.DecideAsync(new() { BattleId = sparringId });
         if (!found.Success) return found;
         return new(_battleResults[sparringId] = found.Response);
     }

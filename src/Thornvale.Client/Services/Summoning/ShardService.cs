@@ -1,10 +1,9 @@
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Client.Services.Summoning;
 
 /// <summary>How many pieces of a hero, a scroll or a relic the player has, and what they are good for.</summary>
-public sealed class ShardService(GameConfig config, Gamestate gamestate, SellShardsMessage sellShardsMessage, ProcessingPanelHelper processing)
+public sealed class ShardService(GameConfig config, Gamestate gamestate, SellShardsMessage sellShardsMessage)
 {
     public int GetCurrentAmount(string itemId) => Find(itemId)?.Amount ?? 0;
     public long GetReceiveTimestamp(string itemId) => Find(itemId)?.ReceiveTimestamp ?? 0;
@@ -32,7 +31,7 @@ public sealed class ShardService(GameConfig config, Gamestate gamestate, SellSha
         config.ShardsConversionFactorsConfig.Find(factor => factor.Rarity == rarity);
 
     public Task<ResponseMessageResult<SellShardsMessage.Response>> SellShards(string shardId, int amount, CreatureRarity rarity) =>
-        processing.During(() => sellShardsMessage.SendAsync(new() { ShardId = shardId, Amount = amount, CreatureRarity = rarity }));
+        sellShardsMessage.DecideAsync(new() { ShardId = shardId, Amount = amount, CreatureRarity = rarity });
 
     Shard? Find(string itemId) => gamestate.ShardCollection.AllItemsEnumerable.FirstOrDefault(shard => shard.RelatedGameItem == itemId);
     List<ShardConfig> OfCategory(GameItemCategory category) => config.ShardsConfig.FindAll(shard => config.GameItemsConfig.GetCategory(shard.ItemId) == category);

@@ -31,7 +31,7 @@ public sealed class PanelsModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<MainLoader>();
-        services.Single<ProcessingPanelHelper>();
+        services.Single<ProcessingPanelHelper>(eager: true); // it hears of each decision
         services.RegisterType<HeroPreviewPanel>().ExternallyOwned();
         services.Single<DialogPanelHelper>();
         services.Single<FirstVisit>();

@@ -1,3 +1,5 @@
+using Thornvale.Core.Shared.Signals;
+
 namespace Thornvale.Core.Net.Messages;
 
 /// <summary>A route on which the client asks and the server replies.</summary>
@@ -22,6 +24,14 @@ public abstract class BaseRequest<TRequest, TResult> : BaseMessage, IRequestMess
         var source = new TaskCompletionSource<TResult>();
         Send(request, result => source.TrySetResult(result));
         return source.Task.WaitAsync(token);
+    }
+
+    /// <summary>For what the player spends or chooses, and where the answer leads him on: until it comes he can't click anything else.</summary>
+    public Task<TResult> DecideAsync(TRequest request, CancellationToken token = default)
+    {
+        var answer = SendAsync(request, token);
+        Context.SignalBus.Fire(new OnDecisionSentSignal(answer));
+        return answer;
     }
 
     public sealed override void Handle(string payload)

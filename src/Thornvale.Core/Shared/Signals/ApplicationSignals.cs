@@ -3,6 +3,9 @@ namespace Thornvale.Core.Shared.Signals;
 /// <summary>A reply or push was merged into the gamestate; it carries the message's route.</summary>
 public sealed record OnGamestateChangedSignal(string Message);
 
+/// <summary>A request is on its way on which the player waits.</summary>
+public sealed record OnDecisionSentSignal(Task Answer);
+
 /// <summary>The player has stayed until the game's next day.</summary>
 public sealed record OnNewDaySignal;
 

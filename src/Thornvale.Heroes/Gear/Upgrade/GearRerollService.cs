@@ -35,7 +35,7 @@ public sealed class GearRerollService(GameConfig config, Gamestate gamestate, Lo
 
     public async Task<Result<GearRerollData>> RerollGear(Gear gear)
     {
-        var reply = await rerollMessage.SendAsync(new() { GearId = gear.Id });
+        var reply = await rerollMessage.DecideAsync(new() { GearId = gear.Id });
         if (!reply.Success) return reply;
         return gamestate.PreparedGearCollection.GetItem(reply.Response.PreparedGearId) is { } offer
             ? new(new GearRerollData(reply.Response.ProcessId, gear, offer.AdditionalStats))
@@ -44,7 +44,7 @@ public sealed class GearRerollService(GameConfig config, Gamestate gamestate, Lo
 
     public async Task<Result<Gear>> SelectRerolledStats(int processId, bool saveRerolledStats)
     {
-        var reply = await selectMessage.SendAsync(new() { ProcessId = processId, SaveRerolledSubStats = saveRerolledStats });
+        var reply = await selectMessage.DecideAsync(new() { ProcessId = processId, SaveRerolledSubStats = saveRerolledStats });
         if (!reply.Success) return reply;
         return gamestate.GearCollection.GetItem(reply.Response.GearId) is { } gear ? new(gear) : new(Missing(reply.Response.GearId));
     }

@@ -4,7 +4,7 @@ namespace Thornvale.Heroes;
 
 /// <summary>Leads the player through a reroll: whether he is sure, the offer, and his choice.</summary>
 public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamestate gamestate, WindowStack windowStack, ToastManager2 toastManager,
-    SettingsManager settings, ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics, ProcessingPanelHelper processing)
+    SettingsManager settings, ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics)
 {
     public enum RerollStatus { INVALID, CANCELED, REROLL_KEEP_OLD, REROLL_TAKE_NEW }
 
@@ -22,7 +22,7 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
             return new((RerollStatus.INVALID, gear));
         }
         if (!await IsSure()) return new((RerollStatus.CANCELED, gear));
-        var offer = await processing.During(() => rerolls.RerollGear(gear));
+        var offer = await rerolls.RerollGear(gear);
         if (cancel.IsCancellationRequested) return new((RerollStatus.CANCELED, gear));
         if (offer.Success) return await SelectReroll(offer.Data, cancel);
         await WindowsHelper.PushErrorWindow(windowStack, offer.Error);
@@ -66,7 +66,7 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
         var choice = await windowStack.Ask(new GearRerollSelectStatsWindow(windowStack, gear, offer.RerolledStats), cancel);
         if (cancel.IsCancellationRequested || choice == GearRerollSelectStatsWindow.SelectionOption.NONE) return new((RerollStatus.CANCELED, gear));
         bool takesNew = choice == GearRerollSelectStatsWindow.SelectionOption.NEW;
-        var result = await processing.During(() => rerolls.SelectRerolledStats(offer.ProcessId, takesNew));
+        var result = await rerolls.SelectRerolledStats(offer.ProcessId, takesNew);
         if (!result.Success)
         {
             await WindowsHelper.PushErrorWindow(windowStack, result.Error);

@@ -4,7 +4,7 @@ namespace Thornvale.Heroes.Growth.Awakening;
 public sealed class AwakeningService(CreatureAwakeningMessage creatureAwakening, CreatureAwakeningStatModificationsMessage statModifications,
     LexiconCreatureAwakeningStatModificationsMessage statModificationsOfKind)
 {
-    public async Task<Result> PerformAwakening(int heroId) => await creatureAwakening.SendAsync(new() { Id = heroId });
+    public async Task<Result> PerformAwakening(int heroId) => await creatureAwakening.DecideAsync(new() { Id = heroId });
 
     /// <summary>One for each step; none when the server does not answer.</summary>
     public async Task<IReadOnlyList<AwakeningStatModifier>> GetAwakeningStatModifications(int heroId, CancellationToken cancel) =>

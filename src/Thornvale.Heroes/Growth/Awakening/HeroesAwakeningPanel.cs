@@ -10,7 +10,7 @@ namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Awakens a hero step by step, for dust. He needs a star for each step.</summary>
 public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningService service, HeroCollectionService heroes, RegionService regions,
-    ApplicationNavigation navigation, WindowStack windowStack, ProcessingPanelHelper processing, SignalBus signalBus, IServerClock clock,
+    ApplicationNavigation navigation, WindowStack windowStack, SignalBus signalBus, IServerClock clock,
     AnalyticsManager analytics, WebViewHelp help, Gamestate gamestate, GameConfig config) : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
@@ -123,7 +123,7 @@ public sealed class HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningServi
         OnAwakeStarted?.Invoke();
         Report(AwakeningAction.awake);
         _awakened = false; // whoever goes on at once doesn't wait for what the last step gave
-        var result = await processing.During(() => service.PerformAwakening(HeroId));
+        var result = await service.PerformAwakening(HeroId);
         if (result.Success && Hero is { } hero)
         {
             _awakened = true;

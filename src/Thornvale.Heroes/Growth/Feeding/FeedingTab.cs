@@ -264,9 +264,6 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
 
     protected abstract Task<Result> GiveUp();
 
-    /// <summary>Sends those who are chosen. They go whatever the player does now, so until the server has answered he can take nobody back.</summary>
-    protected Task<T> Send<T>(Func<Task<T>> request) => Services.Processing.During(request);
-
     /// <summary>To be called while they are still here.</summary>
     protected void ReportHeroes()
     {

@@ -57,7 +57,7 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
         if (!await Services.Resources.Covers(price, $"{Mode}")) return Result.Ok;
         ReportHeroes();
         var before = hero.Clone(); // the answer changes the hero's own record
-        var answer = await Send(() => Ask(predictOnly: false));
+        var answer = await Services.Processing.During(() => Ask(predictOnly: false)); // they go whatever he does now, so he can take nobody back
         if (!answer.Success) return new(answer.Error);
         if (!Services.HeroesScene.IsAt(Mode, hero.Id)) return Result.Ok; // nothing comes over another page
         Clear();

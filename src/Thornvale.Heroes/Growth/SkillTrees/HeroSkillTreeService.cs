@@ -30,24 +30,24 @@ public sealed class HeroSkillTreeService(HeroCollectionService heroes, GameConfi
     /// <returns>Whether that has earned the hero a blood star.</returns>
     public async Task<Result<bool>> UpgradeMainStatAsync(Creature hero, string skillTreeId)
     {
-        var answer = await upgradeMainStat.SendAsync(new() { HeroId = hero.Id, SkillTreeId = skillTreeId, CreatureMainSkillTreeId = hero.MainSkillTreeId });
+        var answer = await upgradeMainStat.DecideAsync(new() { HeroId = hero.Id, SkillTreeId = skillTreeId, CreatureMainSkillTreeId = hero.MainSkillTreeId });
         return new(answer, answer.Response?.BloodStarAdded == true);
     }
 
     /// <returns>Whether that has earned the hero a blood star.</returns>
     public async Task<Result<bool>> UnlockNodeAsync(Creature hero, string skillTreeId, int skillNodeIndex)
     {
-        var answer = await buySkillTreeNode.SendAsync(
+        var answer = await buySkillTreeNode.DecideAsync(
             new() { HeroId = hero.Id, SkillTreeId = skillTreeId, SkillNodeIndex = skillNodeIndex, CreatureMainSkillTreeId = hero.MainSkillTreeId });
         return new(answer, answer.Response?.BloodStarAdded == true);
     }
 
-    public async Task<Result> ResetSkillTreeAsync(int heroId) => await resetHeroSkillTree.SendAsync(new() { HeroId = heroId });
+    public async Task<Result> ResetSkillTreeAsync(int heroId) => await resetHeroSkillTree.DecideAsync(new() { HeroId = heroId });
 
     /// <param name="creatures">Heroes of the same kind.</param>
     /// <param name="items">One name for each, so that a name may come again.</param>
     public async Task<Result> SacrificeHeroesAsync(int heroId, IEnumerable<int> creatures, IEnumerable<string> items) =>
-        await sacrificeHeroes.SendAsync(new() { HeroId = heroId, Creatures = [.. creatures], Items = [.. items] });
+        await sacrificeHeroes.DecideAsync(new() { HeroId = heroId, Creatures = [.. creatures], Items = [.. items] });
 
     public int GetPointsSpentByHero(Creature hero) => hero.GetSpentPoints(TreesOf(hero));
 

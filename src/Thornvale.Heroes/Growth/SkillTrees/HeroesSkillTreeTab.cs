@@ -8,7 +8,7 @@ namespace Thornvale.Heroes.Growth.SkillTrees;
 public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes, SkillTreeWindows windows,
     WindowStack windowStack, ToastManager2 toasts, DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics,
     Gamestate gamestate, ApplicationNavigation navigation, AnalyticsManager analytics,
-    ActiveFeaturesService activeFeatures, ProcessingPanelHelper processing) : SelectableModelBase, IAdvancedSubTab
+    ActiveFeaturesService activeFeatures) : SelectableModelBase, IAdvancedSubTab
 {
     public enum State { LOADING_DATA, READY, SKILL_TREES_SETUP_DONE, SKILL_TREE_CHANGED, UPGRADE_MAIN_STAT, UPGRADE_MAIN_STAT_MAX, SHOW_TUTORIAL, BUY_NODE }
 
@@ -149,7 +149,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
                 return Result.Ok;
         }
         CurrentState = State.LOADING_DATA;
-        var answer = await processing.During(ask);
+        var answer = await ask();
         if (!answer.Success)
         {
             CurrentState = State.READY;
@@ -178,7 +178,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
         }
         if (!await windows.Reset(cost, spent)) return Result.Ok;
         CurrentState = State.LOADING_DATA;
-        var answer = await processing.During(() => trees.ResetSkillTreeAsync(hero.Id));
+        var answer = await trees.ResetSkillTreeAsync(hero.Id);
         if (answer.Success)
         {
             skillTreeAnalytics.SendResetEvent(hero, tree, cost.Cost, spent);

@@ -35,7 +35,7 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
         if (Picked.Count == 0 || Hero is not { } hero) return Result.Ok;
         var (heroes, items, points) = (PickedHeroes.ToArray(), PickedItems.ToArray(), PointsToGet);
         var levels = HeroTeamInfoHelper.GetHeroTeamLevelMap2(heroes, Services.Gamestate.HeroCollection); // while they are still here
-        var result = await Send(() => trees.SacrificeHeroesAsync(hero.Id, heroes, items));
+        var result = await trees.SacrificeHeroesAsync(hero.Id, heroes, items);
         if (!result.Success) return result;
         analytics.SendSacrificeHeroEvent(hero, levels, items, points);
         if (HeroId == hero.Id) Clear(); // the player may have gone on to another one meanwhile

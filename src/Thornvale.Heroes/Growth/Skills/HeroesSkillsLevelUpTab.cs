@@ -78,7 +78,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         List<string> items = [.. Services.Heroes.GetCreatures(heroes).Select(relative => relative.CreatureConfigId), .. PickedItems];
         ReportHeroes();
         var before = hero.Clone();
-        var answer = await Send(() => skillUpgrade.SendAsync(new() { HeroId = hero.Id, Items = items, Duplicates = heroes }));
+        var answer = await skillUpgrade.DecideAsync(new() { HeroId = hero.Id, Items = items, Duplicates = heroes });
         if (!answer.Success) return answer;
         Report(before, items, answer.Response!);
         if (!Services.HeroesScene.IsAt(Mode, hero.Id)) return Result.Ok; // nothing comes over another page

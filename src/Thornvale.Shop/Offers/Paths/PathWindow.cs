@@ -41,7 +41,7 @@ public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRe
 
     async Task<Result> Claim(PathStep step)
     {
-        var answer = await Sale.Tell(() => claim.SendAsync(new() { PromotionId = Promotion.PromotionId, Index = step.Index }));
+        var answer = await claim.DecideAsync(new() { PromotionId = Promotion.PromotionId, Index = step.Index });
         Report(step, "Claim");
         if (answer is { Success: true, Response: { } response }) prizes.CreateRewardAddToast(response.Rewards);
         return answer;

@@ -18,7 +18,7 @@ public class PresentWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgre
     public override async Task<Result> Buy()
     {
         if (!await IsSure()) return Result.Ok;
-        var answer = await Sale.Tell(() => update.SendAsync(new() { PromotionId = Promotion.PromotionId, Progress = Choice }));
+        var answer = await update.DecideAsync(new() { PromotionId = Promotion.PromotionId, Progress = Choice });
         return answer.Success ? await Pay() : answer;
     }
 

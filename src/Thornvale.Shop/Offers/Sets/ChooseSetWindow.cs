@@ -17,7 +17,7 @@ public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromot
         var chosen = await Sale.Windows.Ask(new SetSelectionWindow(Sale.Windows, [.. sets], SetId));
         if (chosen == null || chosen == SetId) return Result.Ok;
         var progress = new JObject { [OfferProgress.Set] = chosen };
-        var answer = await Sale.Tell(() => update.SendAsync(new() { PromotionId = Promotion.PromotionId, Progress = progress }));
+        var answer = await update.DecideAsync(new() { PromotionId = Promotion.PromotionId, Progress = progress });
         if (answer is { Success: true, Response.Promotion: { } promotion } && Sale.FindPromotion(promotion.PromotionId) is { } mine)
         {
             mine.Progress = promotion.Progress;

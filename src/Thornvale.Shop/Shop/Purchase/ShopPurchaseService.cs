@@ -7,7 +7,7 @@ namespace Thornvale.Shop.Shop.Purchase;
 /// <summary>What follows a click on an offer: a question, unless it is free or plain, and the purchase.</summary>
 public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMessage marketBuyPackageMessage, PurchaseService store,
     SubscriptionManagement management, NotEnoughResources resources, Gamestate gamestate, ItemLooks looks, DetailCards cards,
-    LocalizationManager texts, ToastManager2 toasts, AnalyticsManager analytics, ProcessingPanelHelper processing)
+    LocalizationManager texts, ToastManager2 toasts, AnalyticsManager analytics)
 {
     /// <returns>Why it could not be bought. Changing one's mind is no failure.</returns>
     public async Task<Result> OnBuy(ShopItemBase item)
@@ -66,7 +66,7 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
         if (!await resources.Covers(new(package.Cost, package.CurrencyItem), package.Id)) return Result.Ok;
         if (package.Id is "free_bronze_scroll" or "free_silver_scroll") analytics.Send(analytics.ShopEvents.FreeScroll(ShopAction.Claim, package.Id));
         else ReportPurchase(item, ShopAction.View, "CONFIRMED_BY_USER");
-        var answer = await processing.During(() => marketBuyPackageMessage.SendAsync(new() { packageId = package.Id }));
+        var answer = await marketBuyPackageMessage.DecideAsync(new() { packageId = package.Id });
         ReportPurchase(item, ShopAction.Buy, answer.Success ? "SUCCESS" : "PAYMENT_FAILED");
         return answer;
     }

@@ -8,8 +8,7 @@ namespace Thornvale.Social.Chat;
 
 /// <summary>Friendly fights: the player posts a team in the chat, takes on one that stands there, and reads how others fared.</summary>
 public sealed class ChatSparring(SparringService sparring, ApplicationNavigation navigation, IShareService share, ToastManager2 toasts, IServerClock clock,
-    LocalizationManager texts, IUserAccount account, ActiveFeaturesService features, FeaturesManager reached, AnalyticsManager analytics,
-    ProcessingPanelHelper processing)
+    LocalizationManager texts, IUserAccount account, ActiveFeaturesService features, FeaturesManager reached, AnalyticsManager analytics)
 {
     public bool CanPostIn(ChatChannelType channel) => channel is ChatChannelType.GUILD or ChatChannelType.GLOBAL && features.IsFeatureActive(Features.SPARRING);
 
@@ -58,8 +57,7 @@ public sealed class ChatSparring(SparringService sparring, ApplicationNavigation
     async Task ShowResult(ChatMessage message)
     {
         var (id, until) = (message.Content.SparringId, message.Content.SparringTeamExpirationTimestamp);
-        var fight = id.Length > 0 && until >= clock.CurrentServerTime
-            ? await processing.During(() => sparring.GetSparringResultData(id)) : null;
+        var fight = id.Length > 0 && until >= clock.CurrentServerTime ? await sparring.GetSparringResultData(id) : null;
         if (fight is not { Success: true })
         {
             Say("chat.sparring.sparring_expired.toast");

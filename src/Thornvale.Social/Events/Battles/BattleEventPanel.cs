@@ -7,7 +7,7 @@ namespace Thornvale.Social.Events;
 public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, ApplicationNavigation navigation, ToastManager2 toasts, WindowStack windows,
     ItemTooltipHelper itemWindows, CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules,
     EventBattleHelper helper, NotEnoughSpaceHelper space, ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics,
-    WebContent help, ProcessingPanelHelper processing)
+    WebContent help)
     : SelectableModelBase, IChanges
 {
     int _eventId;
@@ -114,11 +114,11 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
     public async Task<Result> ShowEnemy(EventBattleListItem battle, CreatureDescription enemy)
     {
         Remember(battle);
-        var answer = await processing.During(() => creatureDetails.SendAsync(new()
+        var answer = await creatureDetails.DecideAsync(new()
         {
             CreatureConfigId = enemy.CreatureConfigId, Level = enemy.Level, Ascension = enemy.Ascension,
             BattleId = battle.Id, Difficulty = battle.Config.BattleKey.Difficulty,
-        }));
+        });
         if (!answer.Success) return answer;
         await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.EVENT_BATTLE_LIST);
         return Result.Ok;

@@ -6,8 +6,7 @@ namespace Thornvale.Arena.Dragons;
 /// <summary>The missions of the tavern, and all that the player does with them.</summary>
 public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate gamestate, SignalBus signals, IServerClock clock,
     RefreshTimer refreshTimer, WindowStack windows, TavernPass pass, NotEnoughResources resources, ClaimRewardHelper rewards,
-    ItemTooltipHelper items, InGameNotificationsService notifications, LocalizationManager texts, AnalyticsManager analytics,
-    ProcessingPanelHelper processing) : SelectableModelBase, IChanges
+    ItemTooltipHelper items, InGameNotificationsService notifications, LocalizationManager texts, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     const string Place = CreatureWindowLocation.DRAGONS_TAVERN;
     IReadOnlyList<object> _missions = [];
@@ -104,7 +103,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     async Task<Result> Claim(IReadOnlyList<ActiveTavernMissionData> missions)
     {
         if (!TutorialEnabled && pass.CanBuy && missions.Any(mission => !mission.PassPrize.IsEmpty) && !await ShowPrizes(missions)) return Result.Ok;
-        var result = await processing.During(() => tavern.ClaimMissions(missions.Select(mission => mission.Id)));
+        var result = await tavern.ClaimMissions(missions.Select(mission => mission.Id));
         if (!result.Success) return result;
         foreach (var mission in missions) ReportEnd(mission, aborted: false, result.Data);
         rewards.ShowClaimRewards(result.Data!, "tavern");
@@ -121,7 +120,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     {
         if (!await Ask(mission, "tavern.abort_window", ButtonConfigHelper.Quit("tavern.abort_window.abort"))) return Result.Ok;
         ReportEnd(mission, aborted: true, null);
-        return await processing.During(() => tavern.AbortMissionAsync(mission.Id));
+        return await tavern.AbortMissionAsync(mission.Id);
     }
 
     /// <summary>Their prizes come with them.</summary>
@@ -132,7 +131,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
         var button = ButtonConfigHelper.Buy(price, "tavern.speed_up_window.speed_up");
         if (!await Ask(mission, "tavern.speed_up_window", button, () => button.Price = Price().Cost)) return Result.Ok;
         Report(mission, price.Cost, DragonsTavernEvents.Action.SPEED_UP, mission.RemainingTime(clock.CurrentServerTime));
-        var result = await processing.During(() => tavern.SpeedUpMission(mission.Id));
+        var result = await tavern.SpeedUpMission(mission.Id);
         return result.Success ? await ClaimMission(mission) : result;
 
         Price Price() => tavern.CalculateSpeedUpPrice(mission.RemainingTime(clock.CurrentServerTime));
@@ -148,7 +147,7 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         if (free && !tavern.FreeRerollPossible) return await RerollMission(mission); // the pass has ended meanwhile, and now it has a price
         Report(mission, price.Cost, DragonsTavernEvents.Action.REROLL, mission.Config.Duration);
-        return await processing.During(() => tavern.RerollMissionAsync(mission.Id));
+        return await tavern.RerollMissionAsync(mission.Id);
     }
 
     /// <summary>A question about heroes on their way. When they come home meanwhile, it has no more sense.</summary>

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Core.Net.Routes.CrmCodeRedeemedMessage;
 
@@ -9,7 +8,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Has the server look at a code, and tells the player what it was good for.</summary>
 public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastMessageCreator toasts, ApplicationNavigation navigation,
-    LocalizationManager texts, ProcessingPanelHelper processing)
+    LocalizationManager texts)
 {
     const string Background = "code_redeemed_window_background";
 
@@ -17,7 +16,7 @@ public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastM
     public async Task<Result<string>> TryToClaim(string code)
     {
         if (string.IsNullOrWhiteSpace(code)) return new(Response.INVALID_CODE);
-        var claimed = await processing.During(() => crm.ClaimRedeemCode(code.Trim()));
+        var claimed = await crm.ClaimRedeemCode(code.Trim());
         if (!claimed.Success) return new(claimed.Error);
         var answer = claimed.Data!;
         switch (answer.ClaimStatus)

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Panels;
 using static Thornvale.Client.Analytics.ShopEvents;
 using Action = Thornvale.Client.Analytics.GamePreparationEvents.HeroesStorageAction;
 
@@ -11,7 +10,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Sells more room for heroes, in the collection or in a storage.</summary>
 public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources,
-    CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics, ProcessingPanelHelper processing)
+    CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics)
 {
     /// <param name="storageIndex">0 is the collection.</param>
     /// <param name="source">Where the player was asked.</param>
@@ -29,7 +28,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         if (!await resources.Covers(price, "heroes_slots")) return Result.Ok;
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
         // A summon that has waited for them goes on at once, and the player is to see it.
-        var bought = await processing.During(() => heroes.ExpandStorage(soft, storageIndex));
+        var bought = await heroes.ExpandStorage(soft, storageIndex);
         if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? places : extension.MaxSlots, soft, bought.Success);
         return bought;
 
