@@ -294,6 +294,18 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void An_enemy_is_told_of_where_the_player_has_asked()
+    {
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        _game.Game.Input.Click(_game.Shown<EnemyIcon>().First().Object);
+        _game.Click("Fight"); // too late: he would read of him there
+        _game.Run(2);
+        Assert.IsType<CreatureWindow>(_game.Windows.TopModel);
+        Assert.Equal(ApplicationFeatures.HEX_MAP, _game.App.Get<NavigationManager>().CurrentElementName);
+    }
+
+    [Fact]
     public void A_hand_leads_on_and_the_bar_of_stars_stays_folded()
     {
         _game.Win("silverhorn", "silverhorn_1");

@@ -113,6 +113,10 @@ public sealed class EventsTests : IDisposable
         _game.Click("Hard");
         Assert.Equal(Difficulty.NORMAL, panel.CurrentDifficulty);
         Assert.Equal(["coin", "event_coin"], panel.CommonRewards.Select(find => find.Name));
+        _game.Game.Input.Click(_game.Shown<EnemyIcon>().First().Object);
+        _game.Until(() => _game.Windows is { TopModel: CreatureWindow, TransitionInProgress: false });
+        _game.Do(_game.Windows.DefaultClose);
+        _game.Run(1);
 
         _game.OnServer(player =>
         {

@@ -321,7 +321,6 @@ public abstract partial class BattleMode(string feature, BattleType battleType, 
             await services.Curtain.Show();
             var started = await fight.Load();
             if (run.Fight != fight) return;
-            while (services.WindowStack.TopModel is CreatureWindow) await services.WindowStack.Pop(); // asked for before, it has come too late
             if (started.Success) await ChangeStage(BattleStage.BATTLE);
             else await Refuse(run, started.Error);
         }

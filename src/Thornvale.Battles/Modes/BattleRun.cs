@@ -91,7 +91,7 @@ public sealed class BattleRun(BattleConfig config)
     public Task ShowEnemy(CreatureDescription enemy, BattleInput input) =>
         Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero, Config.BattleType)
         : Titan != null ? input.ShowFoughtEnemy(Titan, BattleInput.PREPARE)
-        : input.ShowEnemy(enemy, Config);
+        : input.ShowEnemy(enemy, Config, BattleInput.PREPARE);
 
     /// <summary>The next battle begins like the first.</summary>
     public void ClearBattle()

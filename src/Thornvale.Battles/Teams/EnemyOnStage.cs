@@ -1,7 +1,7 @@
 namespace Thornvale.Battles.Teams;
 
 /// <summary>An enemy as he will stand there, with level and stars, and his name in the colour of his rarity. Of a titan the player also sees a skill.</summary>
-public sealed class EnemyOnStage : Component
+public sealed class EnemyOnStage : Component, IClickable
 {
     /// <summary>From the ground to the name of the battle.</summary>
     const float MostHeight = 490;
@@ -19,7 +19,7 @@ public sealed class EnemyOnStage : Component
     [Inject] GameConfig _config = null!;
     [Inject] LocalizationManager _texts = null!;
 
-    public Action? Clicked { get; set; }
+    public Button Button => _button;
 
     /// <param name="health">The part that he has left, where he may have lost some before.</param>
     public void Setup(CreatureDescription enemy, float? health)
@@ -37,6 +37,4 @@ public sealed class EnemyOnStage : Component
         if (enemy.Size != CreatureSize.TITAN) return;
         _skill.Setup(_config.SkillsConfig.GetSkillConfig(_config.CreaturesConfig.GetCreatureConfig(enemy.CreatureConfigId)?.SkillConfigId ?? "")?.IconId ?? "");
     }
-
-    protected override void Awake() => _button.Clicked += () => Clicked?.Invoke();
 }

@@ -113,7 +113,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         {
             var shown = _enemy.Instantiate<EnemyOnStage>(_enemies);
             shown.Setup(enemy, run.HealthOf(place));
-            shown.Clicked = () => Model.ShowEnemy(enemy).Forget();
+            shown.Subscribe(() => Model.ShowEnemy(enemy));
         }
     }
 

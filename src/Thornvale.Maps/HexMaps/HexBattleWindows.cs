@@ -1,8 +1,10 @@
+using Thornvale.Client.Ui.Teams;
+
 namespace Thornvale.Maps.HexMaps;
 
 /// <summary>Tells of what the maps show of a battle: its enemies, its stars, and what may drop.</summary>
 public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, ItemLooks looks, DetailCards cards, LocalizationManager texts, WindowStack windowStack,
-    ItemTooltipHelper itemTooltips, CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, AnalyticsManager analytics)
+    ItemTooltipHelper itemTooltips, BattleInput input, AnalyticsManager analytics)
 {
     /// <summary>Who waits at the end; in a dungeon its guard alone counts.</summary>
     public static IEnumerable<CreatureDescription> EnemiesOf(BattleConfig battle)
@@ -14,18 +16,7 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
     public bool IsNewRecord(HexMapTileConfig tile) =>
         gamestate.NotificationCollection.CheckNotification<NewTimeRecordNotificationDetails>(record => record.HexTileId == tile.Name);
 
-    public async Task<Result> OpenEnemy(CreatureDescription enemy, BattleConfig battle)
-    {
-        var answer = await creatureDetails.SendAsync(new()
-        {
-            CreatureConfigId = enemy.CreatureConfigId, Level = enemy.Level, Ascension = enemy.Ascension,
-            BattleId = battle.BattleKey.Id, Difficulty = battle.BattleKey.Difficulty,
-        });
-        if (!answer.Success) return answer;
-        await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.HEX_INFO);
-        return Result.Ok;
-    }
-
+    public Task<Result> OpenEnemy(CreatureDescription enemy, BattleConfig battle) => input.ShowEnemy(enemy, battle, CreatureWindowLocation.HEX_INFO);
     public Task OpenStarsInfo(BattleConfig battle) => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, battle));
 
     /// <summary>

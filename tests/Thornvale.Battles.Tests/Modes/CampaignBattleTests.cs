@@ -417,12 +417,10 @@ public sealed class CampaignBattleTests : IDisposable
     public void A_double_click_begins_one_battle_and_a_result_that_is_not_heard_is_told_again()
     {
         var energy = State.GameItems.GetAmount("default_energy");
-        _game.Game.Input.Click(_game.Shown<EnemyOnStage>().First().Object.GetAllInChildren<Button>().First().Object);
         _game.Click("Fight");
         _game.Run(.05);
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
-        Assert.Null(_game.Windows.TopModel); // the enemy tells nothing of himself any more
         var (id, price) = (Mode.Run!.Fight!.Battle!.BattleGuid, Mode.Run.Cost.Cost);
 
         Mode.Run.Fight.Battle = Mode.Run.Fight.Battle with { BattleGuid = "another" }; // of which the server knows nothing

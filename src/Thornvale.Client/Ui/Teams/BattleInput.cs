@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 
@@ -9,7 +10,7 @@ namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>What the screens before and after a battle tell when the player taps somebody or something, and why a button is off.</summary>
 public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureDetailsManager creatureDetails, ItemTooltipHelper itemWindows, ToastManager2 toasts,
-    Func<WebContent> createHelp, ILog log)
+    Func<WebContent> createHelp, ProcessingPanelHelper processing)
 {
     public const string PREPARE = CreatureWindowLocation.PREPARE_TO_BATTLE, SUMMARY = CreatureWindowLocation.BATTLE_SUMMARY;
 
@@ -26,11 +27,11 @@ public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureD
     public Task ShowBooster(string boosterId) => itemWindows.OpenItemWindowAsync(new GameItem { Name = boosterId, Amount = 1 }, PREPARE);
 
     /// <summary>An enemy whom the player has not met yet.</summary>
-    public async Task ShowEnemy(CreatureDescription enemy, BattleConfig battle)
+    public async Task<Result> ShowEnemy(CreatureDescription enemy, BattleConfig battle, string location)
     {
-        var details = await creatureDetails.GetCreatureDetailsAsync(new(enemy, battle.BattleKey));
-        if (details.Success) await creatureWindows.OpenBasicEnemyWindow(details.Data, PREPARE);
-        else log.Error($"Cannot open creature details window: {details.Error.Message}");
+        var details = await processing.During(() => creatureDetails.GetCreatureDetailsAsync(new(enemy, battle.BattleKey)));
+        if (details.Success) await creatureWindows.OpenBasicEnemyWindow(details.Data, location);
+        return details;
     }
 
     /// <summary>Another player's hero.</summary>

@@ -1,11 +1,12 @@
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Social.Events;
 
 /// <summary>The battles of one event.</summary>
 public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, ApplicationNavigation navigation, ToastManager2 toasts, WindowStack windows,
-    ItemTooltipHelper itemWindows, CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules,
+    ItemTooltipHelper itemWindows, BattleInput input, GetBattleSpecialRulesMessage specialRules,
     EventBattleHelper helper, NotEnoughSpaceHelper space, ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics,
     WebContent help)
     : SelectableModelBase, IChanges
@@ -111,17 +112,10 @@ public sealed class BattleEventPanel(Gamestate gamestate, GameConfig config, App
         analytics.Send(analytics.GamePreparationEvents.PossibleDropClicked(CurrentDifficulty, BattleType.EVENT));
     }
 
-    public async Task<Result> ShowEnemy(EventBattleListItem battle, CreatureDescription enemy)
+    public Task<Result> ShowEnemy(EventBattleListItem battle, CreatureDescription enemy)
     {
         Remember(battle);
-        var answer = await creatureDetails.DecideAsync(new()
-        {
-            CreatureConfigId = enemy.CreatureConfigId, Level = enemy.Level, Ascension = enemy.Ascension,
-            BattleId = battle.Id, Difficulty = battle.Config.BattleKey.Difficulty,
-        });
-        if (!answer.Success) return answer;
-        await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.EVENT_BATTLE_LIST);
-        return Result.Ok;
+        return input.ShowEnemy(enemy, battle.Config, CreatureWindowLocation.EVENT_BATTLE_LIST);
     }
 
     /// <summary>An event can have its battles on tabs of its page.</summary>
