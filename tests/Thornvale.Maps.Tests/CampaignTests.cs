@@ -343,6 +343,24 @@ public sealed class CampaignTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_comes_from_a_battle_is_offered_it_again_only_if_he_has_lost(bool wins)
+    {
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMap());
+        _game.Run(2);
+        if (wins) _game.Win("silverhorn", "silverhorn_1");
+        _game.Hear();
+        var (map, offered) = (_game.App.Get<HexMapPanel>(), new List<string>());
+        map.OnChange += () => offered.Add(map.Details?.Tile.Name ?? "");
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Run(2);
+        Assert.Equal(wins ? ["", "silverhorn_5_1"] : ["silverhorn_1"], offered.Distinct());
+    }
+
     [Fact]
     public void The_last_victory_leads_to_the_end_of_the_road()
     {

@@ -203,6 +203,9 @@ public sealed partial class HexMapPanel : SelectableModelBase
     {
         switch (tile.Type)
         {
+            case Field.Battle when IsJustWon(tile):
+                Details = null;
+                break;
             case Field.Battle:
                 _battle.Setup(tile, HexMapState!, disableNonEssentialButtons: _onboarding.IsActive);
                 Details = _battle;
@@ -219,6 +222,10 @@ public sealed partial class HexMapPanel : SelectableModelBase
                 break;
         }
     }
+
+    /// <summary>The player comes from his first victory there. What follows, the server tells.</summary>
+    bool IsJustWon(HexMapTileConfig battle) => _isOld && battle.Name == HexMapState!.LastHex && HexMapState.GetGradeCompletion(battle.Name) < 0 &&
+        _regionService.GetRegion(Key.Id, Key.Difficulty)?.CompletedGrades > StarsRewardsPanel.CurrentStars;
 
     /// <summary>The player comes to something that has just opened.</summary>
     async Task Introduce(HexMapTileConfig tile)
