@@ -468,6 +468,22 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_clicks_on_the_old_map_while_a_region_changes_its_difficulty()
+    {
+        _game.OnServer(player => player.Open(Difficulty.HARD));
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("silverhorn", Difficulty.NORMAL)));
+        _game.Run(3);
+        _game.Lag = 1;
+        _game.Do(() => _game.App.Get<HexSceneTopView>().ChangeDifficultyAction(Difficulty.HARD));
+        _game.Run(.5);
+        _game.Click("Stars");
+        _game.Run(3);
+        Assert.Null(_game.Windows.TopModel);
+        Assert.Equal(Difficulty.HARD, _game.App.Get<HexMapPanel>().HexMapState!.Difficulty);
+    }
+
+    [Fact]
     public void Closed_places_say_why_nobody_goes_there()
     {
         _game.Choose("Dungeons");

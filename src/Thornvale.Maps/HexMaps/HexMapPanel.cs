@@ -27,6 +27,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     readonly IOnboardingState _onboarding;
     readonly BattleHexDetailPanel _battle;
     readonly PlaceHexDetailPanel _place;
+    readonly ProcessingPanelHelper _processing;
     bool _isActive, _isSuppressed;
 
     /// <summary>The map looks as it did at the last visit: the server has not told yet what has changed.</summary>
@@ -35,12 +36,12 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public HexMapPanel(HexMapService hexMapService, GameConfig config, RegionService regionService, UnlockedContents contents, ApplicationNavigation navigation,
         BackButtonManager backButtonManager, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics,
         InGameNotificationsService notifications, StarsRewardsPanel starsRewardsPanel, BattleHexDetailPanel battle, PlaceHexDetailPanel place,
-        MainLoop loop, IOnboardingState onboarding, NavigationManager navigationManager)
+        MainLoop loop, IOnboardingState onboarding, NavigationManager navigationManager, ProcessingPanelHelper processing)
     {
         (_hexMapService, _config, _regionService, _contents) = (hexMapService, config, regionService, contents);
         (_navigation, _backButtonManager, _toasts, _texts, _analytics) = (navigation, backButtonManager, toasts, texts, analytics);
         (_notifications, _loop, _onboarding, _battle, _place, StarsRewardsPanel) = (notifications, loop, onboarding, battle, place, starsRewardsPanel);
-        _navigationManager = navigationManager;
+        (_navigationManager, _processing) = (navigationManager, processing);
         battle.CloseClicked = place.CloseClicked = DeactivateHexAction;
         battle.EngageClicked = StartBattleAction;
         place.OpenRegionClicked = () => _navigation.OpenCutscene($"cutscene_{HexMapState!.Id}");
@@ -102,7 +103,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
         _isOld = _hexMapService.Knows(key);
-        HexMapState = await _hexMapService.GetHexMapState(key);
+        HexMapState = await _processing.During(() => _hexMapService.GetHexMapState(key)); // until then the player may still see another one
         var isLastOpen = HexMapState.GetGradeCompletion(HexMapState.LastHex) < 0;
         if (_onboarding.IsActive) activeHexName = ""; // the lesson leads
         else if (activeHexName.Length == 0 && isLastOpen) activeHexName = HexMapState.LastHex; // the player sees at once what awaits him
