@@ -12,7 +12,8 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 {
     const string Energy = "default_energy";
 
-    List<BattleSpecialRule> _rules = [];
+    /// <summary>Nothing until the server has told them.</summary>
+    List<BattleSpecialRule>? _rules;
     string _eventId = "";
     /// <summary>The event's own screen has asked whether there is room, before the first battle.</summary>
     bool _hasAskedForRoom;
@@ -23,12 +24,12 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     /// <summary>Only those who may fight can be chosen. Others may be in a team that was made for another event.</summary>
     public override TeamRules Rules => new() { Lists = MayFight, OtherLock = hero => MayFight(hero) ? CapturingFeature.NONE : CapturingFeature.BATTLE_RULES };
-    bool MayFight(Creature hero) => helper.AreConditionsSatisfied(hero, _rules);
+    bool MayFight(Creature hero) => helper.AreConditionsSatisfied(hero, _rules ?? []);
 
     protected override BattleRun? Prepare(object? parameters)
     {
         if (parameters is not EventBattleParameters battle) return null;
-        (_eventId, _rules, _hasAskedForRoom) = (battle.EventId, [], true);
+        (_eventId, _rules, _hasAskedForRoom) = (battle.EventId, null, true);
         var stars = Running?.State.BattleEventState.BattleStateCollection.GetItem(battle.BattleConfig.BattleKey.Id)?.CompletionGrade ?? -1;
         var team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType));
         return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = team.Clone() };
@@ -37,7 +38,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     /// <summary>The rules are known before anybody chooses a team.</summary>
     protected override async Task Enter(BattleRun run)
     {
-        if (Stage == BattleStage.TEAM_SELECTION && _rules.Count == 0)
+        if (Stage == BattleStage.TEAM_SELECTION && _rules == null)
         {
             var answer = await specialRules.SendAsync(new() { BattleId = run.Config.BattleKey.Id, Difficulty = run.Difficulty });
             if (run != Run) return;
@@ -60,7 +61,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
         (team.Heroes, team.LeaderSlot) = (allowed.GetHeroesIds(), allowed.LeaderSlot);
     }
 
-    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && helper.AreConditionsSatisfiedForTeam(team, _rules);
+    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && helper.AreConditionsSatisfiedForTeam(team, _rules ?? []);
 
     protected override void WarnCannotStart(Team team)
     {
