@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Index;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Heroes.Index;
 using Thornvale.Heroes.Index.Details;
-using Thornvale.Heroes.Index.Gifts;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Index.IndexParameters;
 
@@ -158,7 +157,6 @@ public sealed class IndexTests : IDisposable
         Open(new());
         Click("Hero gifts");
         var found = State.HeroesIndex.Count;
-        _game.Do(() => _game.App.Get<LexiconGifts>().Of(_game.App.Get<LexiconService>().GetHero("hagar")!)!.Click().Forget()); // one is on its way
         Click("Take all");
         _game.Until(() => State.LexiconRewards.HeroesRewards.Count == found);
         _game.Run(.5);

@@ -82,6 +82,7 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => Set(1, [.. heroes[4..7], twin]))).Error);
         await Act(_anna, player => player.ChangeItem(s => s.HeroCollection, heroes[7]).LockedBy = [CapturingFeature.TRAINING_ARENA]);
         Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => Set(1, heroes[4..8]))).Error);
+        await Act(_anna, player => player.ChangeItem(s => s.HeroCollection, heroes[7]).LockedBy = []); // he comes home
         Assert.All(heroes[..4], hero => Assert.Contains(CapturingFeature.GUILD_WAR_TEAM, _anna.State.HeroCollection.GetItem(hero)!.LockedBy));
         var own = WarSquads.IdOf(_anna.Id, 0);
         var castle = await Castle();

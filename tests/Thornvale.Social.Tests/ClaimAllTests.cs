@@ -27,8 +27,7 @@ public sealed class ClaimAllTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(feature).Forget());
         _game.Until(() => _game.Texts().Contains("Take all") && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(.5);
-        _game.Click("Take");
-        _game.Click("Take all"); // also the one that is on its way
+        _game.Click("Take all");
         _game.Until(() => CountWaiting(feature, state) == 0 && _game.Texts().Any(text => text.StartsWith("You have got", StringComparison.Ordinal)));
         _game.Run(1);
         Assert.DoesNotContain("Take all", _game.Texts());

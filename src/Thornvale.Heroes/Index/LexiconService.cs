@@ -91,9 +91,9 @@ public sealed class LexiconService(Gamestate gamestate, GameConfig config, Activ
     public RewardItem? GetFamilyReward(IReadOnlyCollection<HeroState> family) =>
         family.Count == LexiconRules.FullFamily ? config.LexiconRewardsConfig.GetFamilyReward(family.First().Config) : null;
 
-    public async Task<Result> ClaimHeroReward(string heroId) => await heroRewardMessage.SendAsync(new() { HeroId = heroId });
-    public async Task<Result> ClaimRelicReward(string relicId) => await relicRewardMessage.SendAsync(new() { RelicId = relicId });
-    public async Task<Result> ClaimFamilyReward(string familyId) => await familyRewardMessage.SendAsync(new() { FamilyId = familyId });
+    public async Task<Result> ClaimHeroReward(string heroId) => await heroRewardMessage.DecideAsync(new() { HeroId = heroId });
+    public async Task<Result> ClaimRelicReward(string relicId) => await relicRewardMessage.DecideAsync(new() { RelicId = relicId });
+    public async Task<Result> ClaimFamilyReward(string familyId) => await familyRewardMessage.DecideAsync(new() { FamilyId = familyId });
 
     // News and predictions
 

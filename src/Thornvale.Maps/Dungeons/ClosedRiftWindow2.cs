@@ -4,7 +4,7 @@ namespace Thornvale.Maps.Dungeons;
 
 /// <summary>Tells when a rift opens, and opens it at once for a price.</summary>
 public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, NotEnoughResources resources, IServerClock clock,
-    AnalyticsManager analytics, ProcessingPanelHelper processing) : IQuestion<ClosedRiftWindow2.Action>
+    AnalyticsManager analytics) : IQuestion<ClosedRiftWindow2.Action>
 {
     public enum Action { CLOSED, UNLOCKED }
 
@@ -25,7 +25,7 @@ public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService reg
     {
         Report(AwakeningEvents.RiftAction.BUY);
         if (!await resources.Covers(OpenPrice, "awake_rift_unlock")) return Result.Ok;
-        var result = await processing.During(() => regionService.UnlockAwakeRift(HexMapId, CancellationToken.None));
+        var result = await regionService.UnlockAwakeRift(HexMapId, CancellationToken.None);
         if (result.Success) await windowStack.Answer(this, Action.UNLOCKED);
         return result;
     }

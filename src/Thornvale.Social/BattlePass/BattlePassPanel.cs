@@ -117,7 +117,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
 
     public Task<Result> ClaimAll() => _rewards.ClaimAll(Waiting.ToArray().Select(prize => ClaimReward(prize.Level, prize.Type)), Source);
 
-    Task<Result> ClaimReward(int level, BattlePassRewardType type) => _rewards.Claim((CurrentTab, level, type), async () =>
+    async Task<Result> ClaimReward(int level, BattlePassRewardType type)
     {
         var (tab, prestige) = (CurrentTab, _passes.GetPrestigeLevel(CurrentTab));
         var claimed = await _passes.TryClaimLevelRewardAsync(tab, level, type);
@@ -127,7 +127,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
         _analytics.Send(_analytics.GamePreparationEvents.ClaimBattlePassReward(prestige, level, rewards, type == BattlePassRewardType.FREE ? "Free" : "Premium",
             tab == BattlePassType.CURRENT ? "Current" : "Previous"));
         return Result.Ok;
-    });
+    }
 
     async Task Load()
     {

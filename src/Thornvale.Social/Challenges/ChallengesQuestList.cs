@@ -18,12 +18,12 @@ public sealed class ChallengesQuestList(IChallengesService challenges, QuestsSer
 
     public void Update(ChallengesCategory category) => (_category, Items) = (category, Prepare(category));
 
-    public Task<Result> Claim(QuestItem item) => rewards.Claim((_category, item.Id), async () =>
+    public async Task<Result> Claim(QuestItem item)
     {
         var claimed = await challenges.ClaimReward(_category, item.Id);
         if (claimed.Success) rewards.ShowClaimRewards(claimed.Data!, Source);
         return claimed;
-    });
+    }
 
     public void GoToQuestFeature(QuestItem item)
     {

@@ -28,7 +28,7 @@ public sealed class ChallengesService(Gamestate gamestate, GameConfig config, Pa
 
     public async Task<Result<List<RewardItem>>> ClaimReward(ChallengesCategory category, string questId)
     {
-        var answer = await claimReward.SendAsync(new() { Category = category, QuestId = questId });
+        var answer = await claimReward.DecideAsync(new() { Category = category, QuestId = questId });
         return new(answer, answer.Response.Rewards);
     }
 

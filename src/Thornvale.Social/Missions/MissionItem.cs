@@ -47,7 +47,7 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
 
     public void PrizeDetailsAction(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.MISSIONS).Forget();
 
-    public Task<Result> Claim() => rewards.Claim((Source, mission.Id), async () =>
+    public async Task<Result> Claim()
     {
         var claimed = await missions.ClaimMission(mission.Id);
         if (!claimed.Success) return claimed;
@@ -57,5 +57,5 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
             analytics.Send(analytics.GamePreparationEvents.GuildCheckIn(GamePreparationEvents.CheckInType.mission_end));
         rewards.ShowClaimRewards(claimed.Data is { Count: > 0 } received ? received : mission.Prizes, Source);
         return Result.Ok;
-    });
+    }
 }

@@ -92,7 +92,7 @@ public sealed class BattlePassService : IDisposable
     public async Task<Result<List<RewardItem>>> TryClaimLevelRewardAsync(BattlePassType type, int level, BattlePassRewardType rewardType)
     {
         var prestige = GetPrestigeLevel(type);
-        var answer = await _claimReward.SendAsync(new() { Prestige = prestige, Level = level, RewardType = rewardType.ToString() });
+        var answer = await _claimReward.DecideAsync(new() { Prestige = prestige, Level = level, RewardType = rewardType.ToString() });
         return new(answer, answer.Response?.Rewards!);
     }
 

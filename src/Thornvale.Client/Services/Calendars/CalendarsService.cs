@@ -42,7 +42,7 @@ public sealed class CalendarsService(Gamestate gamestate, ClaimCalendarPrizeMess
 
     public async Task<Result<RewardItem?>> ClaimCalendarPrize(string calendarConfigId, CancellationToken cancel = default)
     {
-        var answer = await claimPrize.SendAsync(new() { CalendarConfigId = calendarConfigId }, cancel);
+        var answer = await claimPrize.DecideAsync(new() { CalendarConfigId = calendarConfigId }, cancel);
         return new(answer, answer.Response.Reward);
     }
 

@@ -170,7 +170,7 @@ public sealed partial class ChatService(
     }
 
     public async Task<Result> ShareHeroAsync(ChatChannelType type, string language, int channelId, int heroId, CancellationToken cancel = default) =>
-        await requests.ShareHero.SendAsync(new()
+        await requests.ShareHero.DecideAsync(new()
         {
             ChannelType = type.ToString().ToLowerInvariant(), ChannelLanguage = language, ChannelId = channelId, HeroId = heroId,
         }, cancel);

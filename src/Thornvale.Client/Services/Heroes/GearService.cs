@@ -59,7 +59,7 @@ public sealed class GearService(GameConfig config, Gamestate gamestate, GearEqui
     /// <param name="isGuaranteed">Costs more, and can't fail.</param>
     public async Task<Result<GearUpgradeMessage.Response>> UpgradeGear(int gearId, bool doubleChance, bool isGuaranteed)
     {
-        var reply = await gearUpgradeMessage.SendAsync(new() { Id = gearId, IsBoosterActive = doubleChance, IsGuaranteeUpgradeAvailable = isGuaranteed });
+        var reply = await gearUpgradeMessage.DecideAsync(new() { Id = gearId, IsBoosterActive = doubleChance, IsGuaranteeUpgradeAvailable = isGuaranteed });
         return new(reply, reply.Response);
     }
 }

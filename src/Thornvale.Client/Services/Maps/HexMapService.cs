@@ -50,7 +50,7 @@ public sealed class HexMapService : IDisposable
     /// <summary>Opens a chest, and tells what was in it.</summary>
     public async Task<Result<List<RewardItem>>> ClaimStarReward(HexMapKey key, int stars)
     {
-        var result = await _claimStarRewardMessage.SendAsync(new() { HexMapId = key.Id, Difficulty = key.Difficulty, Stars = stars });
+        var result = await _claimStarRewardMessage.DecideAsync(new() { HexMapId = key.Id, Difficulty = key.Difficulty, Stars = stars });
         if (result.Response.MapState is { } state) Store(key, state);
         return new(result, result.Response.Prizes);
     }

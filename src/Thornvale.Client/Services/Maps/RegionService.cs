@@ -61,7 +61,7 @@ public sealed class RegionService(
     }
 
     public async Task<Result> UnlockAwakeRift(string hexMapId, CancellationToken cancel) =>
-        await unlockAwakeRift.SendAsync(new() { HexMapId = hexMapId }, cancel);
+        await unlockAwakeRift.DecideAsync(new() { HexMapId = hexMapId }, cancel);
 
     public Price GetAwakeRiftUnlockPrice(string riftId) => config.RegionsMapConfig.GetRegion(riftId)?.UnlockPrice ?? default;
 

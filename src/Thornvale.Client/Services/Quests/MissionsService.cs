@@ -26,7 +26,7 @@ public sealed class MissionsService(Gamestate gamestate, ClaimMissionMessage cla
     /// <returns>What the player has received. The notices of the mission are gone by then.</returns>
     public async Task<Result<List<RewardItem>>> ClaimMission(string missionId)
     {
-        var answer = await claimMission.SendAsync(new() { MissionId = missionId });
+        var answer = await claimMission.DecideAsync(new() { MissionId = missionId });
         return new(answer, answer.Response.Rewards);
     }
 

@@ -13,7 +13,7 @@ public sealed class PathActions(PathOfDestinyService path, QuestsService quests,
     public const string Screen = "pod_screen";
     const string Source = EquipmentObtainAnalyticHelper.From.POD;
 
-    public Task<Result> Claim(PodQuest step, string where) => rewards.Claim((Source, step.PodId), async () =>
+    public async Task<Result> Claim(PodQuest step, string where)
     {
         var index = IndexOf(step);
         var claimed = await path.ClaimReward(step.PodId);
@@ -23,7 +23,7 @@ public sealed class PathActions(PathOfDestinyService path, QuestsService quests,
         equipment.Send(prizes, Source);
         rewards.ShowClaimRewards(prizes, Source);
         return Result.Ok;
-    });
+    }
 
     /// <summary>Nothing leads on with some steps.</summary>
     public bool CanGoTo(PodQuest step) => quests.GoToQuest(step.Quest.Id).Feature.Length > 0;

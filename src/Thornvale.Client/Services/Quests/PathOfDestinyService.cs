@@ -35,7 +35,7 @@ public sealed class PathOfDestinyService(Gamestate gamestate, GameConfig config,
 
     public async Task<Result<List<RewardItem>>> ClaimReward(string podId, CancellationToken cancel = default)
     {
-        var answer = await claimReward.SendAsync(new() { PodId = podId }, cancel);
+        var answer = await claimReward.DecideAsync(new() { PodId = podId }, cancel);
         return new(answer, answer.Response.Rewards);
     }
 

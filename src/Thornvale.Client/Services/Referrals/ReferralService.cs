@@ -48,7 +48,7 @@ public sealed class ReferralService
     public async Task<Result> RemoveReferral(int referralId) => await _remove.DecideAsync(new() { ReferralId = referralId });
 
     public async Task<Result> ClaimReferralReward(RewardCategory category, int rewardId, int slot) =>
-        await _claim.SendAsync(new() { RewardCategory = $"{category}", RewardId = rewardId, ReferralSlot = slot });
+        await _claim.DecideAsync(new() { RewardCategory = $"{category}", RewardId = rewardId, ReferralSlot = slot });
 
     /// <param name="slot">Of the friend whose progress counts; -1 for the other categories.</param>
     public bool IsClaimable(RewardCategory category, ReferralRewardData reward, int slot) => category switch

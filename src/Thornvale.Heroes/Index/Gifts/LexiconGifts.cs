@@ -12,35 +12,29 @@ public sealed class LexiconGifts(LexiconService lexicon, ToastManager2 toasts, C
 
     /// <returns>Nothing for a find that brings nothing.</returns>
     public LexiconGift? Of(HeroState hero) =>
-        Create(("hero", hero.Id), lexicon.GetReward(hero), lexicon.GetRewardState(hero), () => lexicon.ClaimHeroReward(hero.Id), "lexicon.waiting.button",
+        Create(lexicon.GetReward(hero), lexicon.GetRewardState(hero), () => lexicon.ClaimHeroReward(hero.Id), "lexicon.waiting.button",
             (action, item) => Report(action, "hero", hero.Config.FamilyId, $"{hero.Config.Color}", hero.Config.Rarity, item));
 
     /// <param name="family">All of it.</param>
     public LexiconGift? Of(IReadOnlyCollection<HeroState> family)
     {
         var member = family.First().Config;
-        return Create(("family", member.FamilyId), lexicon.GetFamilyReward(family), lexicon.GetFamilyRewardState(family),
+        return Create(lexicon.GetFamilyReward(family), lexicon.GetFamilyRewardState(family),
             () => lexicon.ClaimFamilyReward(member.FamilyId), "lexicon.claim_not_ready.toast",
             (action, item) => Report(action, "set", member.FamilyId, "All", member.Rarity, item));
     }
 
     public LexiconGift? Of(RelicState relic) =>
-        Create(("relic", relic.Id), lexicon.GetReward(relic), lexicon.GetRewardState(relic), () => lexicon.ClaimRelicReward(relic.Id),
-            "lexicon.waiting.button", (_, _) => { });
+        Create(lexicon.GetReward(relic), lexicon.GetRewardState(relic), () => lexicon.ClaimRelicReward(relic.Id), "lexicon.waiting.button", (_, _) => { });
 
-    /// <param name="find">Its kind and its id.</param>
-    LexiconGift? Create(object find, RewardItem? item, RewardState state, Func<Task<Result>> claim, string waiting, Action<LexiconAction, RewardItem> report)
+    LexiconGift? Create(RewardItem? item, RewardState state, Func<Task<Result>> claim, string waiting, Action<LexiconAction, RewardItem> report)
     {
         return item == null ? null : new(item, state, Click, Show);
 
         async Task<Result> Click()
         {
             if (state == RewardState.WAITING) toasts.Show(new Toast { Description = waiting });
-            return state == RewardState.READY ? await rewards.Claim(find, Take) : Result.Ok;
-        }
-
-        async Task<Result> Take()
-        {
+            if (state != RewardState.READY) return Result.Ok;
             report(LexiconAction.Claim, item);
             var result = await claim();
             if (result.Success) rewards.ShowClaimRewards([item], Source);

@@ -16,8 +16,7 @@ public sealed class StarsRewardsPanel(
     ItemTooltipHelper itemTooltips,
     LocalizationManager texts,
     AnalyticsManager analytics,
-    IOnboardingState onboarding,
-    ProcessingPanelHelper processing)
+    IOnboardingState onboarding)
 {
     /// <param name="Stars">What it takes.</param>
     public sealed record Chest(int Stars, bool Ready, bool Claimed);
@@ -84,7 +83,7 @@ public sealed class StarsRewardsPanel(
         }
         IsWanted = false;
         Changed?.Invoke();
-        var opened = await processing.During(() => hexMapService.ClaimStarReward(Key, stars));
+        var opened = await hexMapService.ClaimStarReward(Key, stars);
         if (!opened.Success) return opened;
         var rewards = opened.Data!;
         Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);

@@ -12,7 +12,7 @@ public sealed class EventClaims(ClaimRewardEventMessage claimReward, ClaimSubEve
 
     async Task<Result> Claim(Event of, int index, RewardItem prize, string list)
     {
-        var answer = await claimReward.SendAsync(new() { EventId = of.Id, Index = index, RewardsList = list });
+        var answer = await claimReward.DecideAsync(new() { EventId = of.Id, Index = index, RewardsList = list });
         if (!answer.Success) return answer;
         var (events, timeLeft) = (analytics.GamePreparationEvents, of.Data.EndTimestamp - clock.CurrentServerTime);
         analytics.Send(events.EventMission(of.Data.EventId, of.Data.Type, GamePreparationEvents.EventAction.CLAIM, index, timeLeft));
@@ -27,7 +27,7 @@ public sealed class EventClaims(ClaimRewardEventMessage claimReward, ClaimSubEve
     public async Task<Result> ClaimStep(Event of, EventStep step)
     {
         var (index, tab) = (of.SubEvents.FindIndex(other => other.Id == step.Id), of.SubEventTabs.FindIndex(tab => tab.SubEventIds.Contains(step.Id)));
-        var answer = await claimStep.SendAsync(new() { EventId = of.Id, TabId = tab, SubEventId = index });
+        var answer = await claimStep.DecideAsync(new() { EventId = of.Id, TabId = tab, SubEventId = index });
         if (!answer.Success) return answer;
         foreach (var given in answer.Response.Prizes)
             analytics.Send(analytics.GamePreparationEvents.SubEventPrizes(

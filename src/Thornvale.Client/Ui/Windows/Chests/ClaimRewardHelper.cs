@@ -10,23 +10,11 @@ public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack
     /// <summary>As many fit on the screen when each has a line of its own.</summary>
     const int MostInToast = 20;
 
-    /// <summary>What the player has asked for, until the server answers.</summary>
-    readonly Dictionary<object, Task<Result>> _underWay = [];
-
     /// <summary>What has come since the player asked for all.</summary>
     List<RewardItem>? _together;
 
     /// <summary>What is claimed now is shown with the rest.</summary>
     public bool IsClaimingAll => _together != null;
-
-    /// <summary>Claims one prize. Whoever asks for it again before the answer, alone or with all others, waits for the same one.</summary>
-    /// <param name="prize">Tells it from all others, of whatever kind: ids alone can be the same.</param>
-    public async Task<Result> Claim(object prize, Func<Task<Result>> claim)
-    {
-        if (_underWay.TryGetValue(prize, out var asked)) return await asked;
-        try { return await (_underWay[prize] = claim()); }
-        finally { _underWay.Remove(prize); }
-    }
 
     /// <summary>Claims one after the other, and then shows all that they have brought. A failure ends it.</summary>
     /// <param name="claims">Each begins when its turn comes, and calls <see cref="ShowClaimRewards"/>.</param>
