@@ -72,6 +72,17 @@ public sealed class InboxTests : IDisposable
     }
 
     [Fact]
+    public void A_prize_comes_before_the_player_can_leave()
+    {
+        Open(("coin", 5, WaitingRewardType.QUESTS, 30));
+        _game.Click("Take");
+        _game.Click("Back"); // too late
+        _game.Until(() => Inbox.Count == 0);
+        _game.Run(1);
+        Assert.Equal(ApplicationFeatures.INBOX, _game.App.Get<NavigationManager>().CurrentElementName);
+    }
+
+    [Fact]
     public void Letters_are_read_singly_if_a_present_comes_with_them()
     {
         _game.OnServer(player =>

@@ -29,7 +29,6 @@ public sealed class InboxRewards(
     const float Pause = .2f;
 
     readonly InboxFilter _filter = new();
-    readonly HashSet<int> _underWay = [];
 
     public event Action? OnChange;
 
@@ -41,8 +40,6 @@ public sealed class InboxRewards(
     public bool FilterApplied => _filter.FilterApplied;
     /// <summary>By the time that is left, or else the newest first.</summary>
     public SortOption Sort { get; private set; }
-
-    public bool IsRewardBeingProcessed(int rewardId) => _underWay.Contains(rewardId);
 
     public override void Selected()
     {
@@ -95,19 +92,9 @@ public sealed class InboxRewards(
 
     public async Task<Result> CollectReward(WaitingReward reward)
     {
-        if (!_underWay.Add(reward.Id)) return Result.Ok;
         analytics.Send(analytics.GamePreparationEvents.InboxCollectEvent(reward.Item.Name, reward.Item.Amount, reward.Type));
-        OnChange?.Invoke();
-        try
-        {
-            var room = await MakeRoom(config.GameItemsConfig.GetCategory(reward.Item.Name));
-            return room is { Success: true, Data: true } ? await Receive(reward) : new(room.Error);
-        }
-        finally
-        {
-            _underWay.Remove(reward.Id);
-            OnChange?.Invoke();
-        }
+        var room = await MakeRoom(config.GameItemsConfig.GetCategory(reward.Item.Name));
+        return room is { Success: true, Data: true } ? await Receive(reward) : new(room.Error);
     }
 
     bool HasRoom(GameItemCategory category) => category switch

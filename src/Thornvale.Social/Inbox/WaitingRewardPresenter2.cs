@@ -33,7 +33,6 @@ public sealed class WaitingRewardPresenter2 : Component
         _badgeImage.Sprite = reward.Type == WaitingRewardType.FULL_STORAGE ? _redBadgeSprite : _greenBadgeSprite;
         _titleText.SetIdsWithParams(Title(reward), [Text.Escape(reward.Source)]);
         _notificationDot.Setup(_gamestate.NotificationCollection.CheckNotification<InboxNotificationDetails>(news => news.MessageId == $"{reward.Id}"));
-        _collectButton.Interactable = !inbox.IsRewardBeingProcessed(reward.Id);
         ShowTime(_clock.CurrentServerTime);
     }
 

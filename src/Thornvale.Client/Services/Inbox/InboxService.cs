@@ -6,7 +6,7 @@ public sealed class InboxService(InboxCollectRewardMessage collectReward, NewsRe
     /// <returns>What the player has received.</returns>
     public async Task<Result<RewardItem?>> CollectReward(int rewardId)
     {
-        var answer = await collectReward.SendAsync(new() { RewardId = rewardId });
+        var answer = await collectReward.DecideAsync(new() { RewardId = rewardId });
         return new(answer, answer.Response.Prize);
     }
 
