@@ -164,7 +164,7 @@ public sealed partial class ChatService(
         {
             GUILD => await requests.SendToGuild.SendAsync(new() { type = TextMessageType.TextMessage, content = content }),
             GLOBAL => await requests.SendToAll.SendAsync(new() { ChannelId = id, type = TextMessageType.TextMessage, content = content }),
-            ANNOUNCEMENT => await requests.Announce.SendAsync(new() { ChannelId = id, type = TextMessageType.GuildAnnouncement, content = content }),
+            ANNOUNCEMENT => await requests.Announce.DecideAsync(new() { ChannelId = id, type = TextMessageType.GuildAnnouncement, content = content }),
             _ => await requests.SendToWar.SendAsync(new() { ChannelId = id, type = TextMessageType.WarChatUserMessage, content = content }),
         };
     }

@@ -8,7 +8,7 @@ public sealed class CommanderService(Gamestate gamestate, CommanderSetNickMessag
     /// <summary>The state has the new name afterwards, if the server accepts it.</summary>
     public async Task<Result> ChangeName(string newNick, CancellationToken cancel = default)
     {
-        var answer = await commanderSetNickMessage.SendAsync(new() { Nick = newNick }, cancel);
+        var answer = await commanderSetNickMessage.DecideAsync(new() { Nick = newNick }, cancel);
         return answer is { Success: true, Response.Accepted: false } ? new Result("NAME_REFUSED", "error.name_refused", -1) : answer;
     }
 
