@@ -47,7 +47,7 @@ public sealed class ArenaPvpService(Gamestate gamestate, GameConfig config, ISer
         new() { Id = cycle.CycleId, Prizes = [.. prizes], PreviousPoints = points, PreviousRank = place, PreviousLeagueId = LeagueId(points, place) };
 
     public async Task<Result> SignUp() => await signUp.SendAsync(new());
-    public async Task<Result> RefreshOpponents(bool freeRefresh) => await refresh.SendAsync(new() { FreeRefresh = freeRefresh });
+    public async Task<Result> RefreshOpponents(bool freeRefresh) => await refresh.DecideAsync(new() { FreeRefresh = freeRefresh });
 
     /// <summary>Nobody is told twice while the server learns of it.</summary>
     public async Task<Result> MarkNewCycleAsSeen()

@@ -85,7 +85,7 @@ public sealed class PvpService : IPvpArena, IDisposable
     public async Task<Result> SignUp() => await _messages.SignUp.SendAsync(new());
 
     /// <summary>The server alone knows whether it is free.</summary>
-    public async Task<Result> RefreshOpponents(bool freeRefresh) => await _messages.Opponents.SendAsync(new());
+    public async Task<Result> RefreshOpponents(bool freeRefresh) => await _messages.Opponents.DecideAsync(new());
 
     /// <summary>The reply carries no gamestate.</summary>
     public async Task<Result> MarkNewCycleAsSeen()

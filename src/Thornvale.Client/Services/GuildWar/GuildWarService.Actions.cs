@@ -63,7 +63,7 @@ public sealed partial class GuildWarService
     public async Task<Result<int>> CaptureEmptyField(FieldIdType field, CancellationToken cancel = default)
     {
         if (!FindField(field, out var id, out var missing)) return new(missing);
-        var reply = await messages.CaptureEmptyField.SendAsync(new() { FieldId = id }, cancel);
+        var reply = await messages.CaptureEmptyField.DecideAsync(new() { FieldId = id }, cancel);
         return new(reply, reply.Response?.Points ?? 0);
     }
 

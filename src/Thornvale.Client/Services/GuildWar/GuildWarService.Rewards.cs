@@ -76,7 +76,7 @@ public sealed partial class GuildWarService
     /// <summary>What is in the player's own chest, and what may be. That was so before leagues had chests of their own.</summary>
     public async Task<Result<GuildWarGetIndividualChestRewardsMessage.Response>> GetPotentialIndividualChestRewards(CancellationToken cancel = default)
     {
-        var reply = await rewardMessages.OwnChest.SendAsync(new(), cancel);
+        var reply = await rewardMessages.OwnChest.DecideAsync(new(), cancel);
         return new(reply, reply.Response);
     }
 
