@@ -7,8 +7,6 @@ namespace Thornvale.Client.Services.GuildWar;
 public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarService war, GuildWarMessages messages, GuildWarState state, GameConfig config,
     ActiveFeaturesService features)
 {
-    bool _isDuringSet;
-
     /// <summary>On fields of the opponent.</summary>
     public int GetPlacedAimAmount() => state.WarState.FieldStateCollection.AllItemsEnumerable.Count(field => field.HasAim && field.GuildCurrentOwner != war.GuildId);
     public int GetMaxAimAmount() => config.GuildWarConfig.AimLimit;
@@ -21,18 +19,13 @@ public sealed class GuildWarFieldAimService(GuildsService guilds, GuildWarServic
         if (!war.IsParticipating()) return CanPlaceAimActionResult.NOT_PARTICIPATING;
         if (war.CurrentPhase != WarPhase.WAR || Find(id) is not { } field) return CanPlaceAimActionResult.WRONG_PHASE;
         if (field.GuildCurrentOwner == war.GuildId) return CanPlaceAimActionResult.WRONG_FIELD;
-        if (_isDuringSet || !guilds.IsActionPossible(GuildAction.PLACE_AIM)) return CanPlaceAimActionResult.LACK_OF_PERMISSIONS;
+        if (!guilds.IsActionPossible(GuildAction.PLACE_AIM)) return CanPlaceAimActionResult.LACK_OF_PERMISSIONS;
         return field.HasAim || GetPlacedAimAmount() < GetMaxAimAmount() ? CanPlaceAimActionResult.OK : CanPlaceAimActionResult.OVER_LIMIT;
     }
 
     public async Task<Result> SetAim(FieldIdType id, FieldAimType aimType, CancellationToken cancel = default)
     {
         var enable = features.IsFeatureActive(GuildWarFeatures.AIM_TYPES) ? aimType != FieldAimType.NONE : Find(id)?.HasAim == false;
-        _isDuringSet = true;
-        try
-        {
-            return await messages.SetFieldAim.DecideAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel);
-        }
-        finally { _isDuringSet = false; }
+        return await messages.SetFieldAim.DecideAsync(new() { FieldId = war.GetUniqueFieldIdType(id), AimType = aimType, AimEnable = enable }, cancel);
     }
 }
