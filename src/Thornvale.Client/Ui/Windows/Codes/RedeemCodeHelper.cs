@@ -7,8 +7,7 @@ using static Thornvale.Core.Net.Routes.CrmCodeRedeemedMessage;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Has the server look at a code, and tells the player what it was good for.</summary>
-public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastMessageCreator toasts, ApplicationNavigation navigation,
-    LocalizationManager texts)
+public sealed class RedeemCodeHelper(CrmService crm, WindowStack windows, ToastMessageCreator toasts, ApplicationNavigation navigation, LocalizationManager texts)
 {
     const string Background = "code_redeemed_window_background";
 

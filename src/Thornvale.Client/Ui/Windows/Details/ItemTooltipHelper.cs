@@ -9,8 +9,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>What opens when a player taps a prize or another item: a word, a toast, or the window that fits it.</summary>
 public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 toolTipManager, ToastManager2 toastManager, Gamestate gamestate, GameConfig config,
-    LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService,
-    EquipmentObtainAnalyticHelper equipmentObtained)
+    LocalizationManager texts, DetailCards cards, CreatureWindowManager creatureWindows, GearService gearService, EquipmentObtainAnalyticHelper equipmentObtained)
 {
     public Task OpenItemWindowAsync(GameItem item, string creatureWindowLocation, bool hintCloseButton = false) =>
         Open(item.Name, item.Status, () => cards.Of(item), creatureWindowLocation, hintCloseButton);

@@ -27,7 +27,6 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         Price price = soft ? new(extension.cost.SoftCurrency, "coin") : new(extension.cost.HardCurrency, "gold");
         if (!await resources.Covers(price, "heroes_slots")) return Result.Ok;
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
-        // A summon that has waited for them goes on at once, and the player is to see it.
         var bought = await heroes.ExpandStorage(soft, storageIndex);
         if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? places : extension.MaxSlots, soft, bought.Success);
         return bought;
