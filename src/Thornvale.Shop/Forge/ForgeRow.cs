@@ -15,8 +15,9 @@ public sealed class ForgeRow : Component
 
     protected override void Awake()
     {
-        _row.Subscribe(() => _forge.Open(_item!), _open);
+        _row.Subscribe(() => _forge.Open(_item!));
         _row.SubscribeLongPress(() => _forge.ShowDetails(_item!));
+        _open.Subscribe(() => _forge.Open(_item!));
     }
 
     public void Show(ForgeItem item)

@@ -23,7 +23,12 @@ public sealed class MarketSlotView : Component
 
     public int? Id => _slot?.Id;
 
-    protected override void Awake() => _button.Subscribe(Click, _buy, _unlock);
+    protected override void Awake()
+    {
+        _button.Subscribe(Click);
+        _buy.Subscribe(Click);
+        _unlock.Subscribe(Click);
+    }
 
     Task Click() => _slot == null ? Task.CompletedTask : _market!.SlotClicked(_slot);
 

@@ -13,7 +13,11 @@ public sealed class PassGallery : Component
 
     public Func<Task<Result>>? Clicked { get; set; }
 
-    protected override void Awake() => _button.Subscribe(() => Clicked!(), _take);
+    protected override void Awake()
+    {
+        _button.Subscribe(() => Clicked!());
+        _take.Subscribe(() => Clicked!());
+    }
 
     /// <param name="isLocked">This side is closed at all levels.</param>
     public void Show(int level, IReadOnlyList<RewardItem> rewards, BattlePassRewardStatus status, bool isLocked)

@@ -19,18 +19,6 @@ public static class ControlExtensions
     /// <summary>For an asynchronous lambda that returns its result.</summary>
     public static IDisposable Subscribe<TResult>(this IClickable clickable, Func<Task<TResult>> clicked) => clickable.Subscribe((Func<Task>)clicked);
 
-    /// <summary>For what has several buttons, such as a row with its price: while the action of one runs, none of them takes a further click.</summary>
-    public static IDisposable Subscribe(this IClickable clickable, Func<Task> clicked, params IClickable[] others)
-    {
-        var first = clickable.Button;
-        void Click()
-        {
-            if (!first.Busy) Run(first, clicked);
-        }
-        IDisposable[] subscriptions = [.. others.Prepend(clickable).Select(button => button.Subscribe(Click))];
-        return new Subscription(() => Array.ForEach(subscriptions, subscription => subscription.Dispose()));
-    }
-
     /// <summary>Hears each new value.</summary>
     public static IDisposable Subscribe<T>(this IValue<T> control, Action<T> changed)
     {

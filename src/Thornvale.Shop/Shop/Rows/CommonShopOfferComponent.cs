@@ -27,7 +27,7 @@ public sealed class CommonShopOfferComponent : Component
         (_freeButton.Label, _freeButton.LabelIds) = freeLabel.Length > 0 ? (freeLabel, "") : ("", item.IsSoldOut ? "shop.offer.taken" : "shop.offer.free");
         ShowPrice(item);
 
-        List<IDisposable> subscriptions = [_overallButton.Subscribe(buy, _buyButton, _freeButton)];
+        List<IDisposable> subscriptions = [_buyButton.Subscribe(buy), _freeButton.Subscribe(buy), _overallButton.Subscribe(buy)];
         var finish = item.EndTimestamp > 0 ? item.EndTimestamp : item.IsSoldOut ? item.ResetTimestamp : 0;
         _timerLabel.SetActive(finish > 0);
         if (finish > 0) subscriptions.Add(_refreshTimer.AddListener(new()
