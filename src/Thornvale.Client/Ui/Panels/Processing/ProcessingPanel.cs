@@ -6,7 +6,6 @@ public sealed class ProcessingPanel
     public enum AnimationType { DEFAULT, TRANSACTION, CONNECTION, RESULT_WAIT }
 
     public AnimationType Animation { get; set; } = AnimationType.DEFAULT;
-    public bool ShowMessage { get; set; } = true;
     /// <summary>Appears late and slowly, so that nobody notices a short wait.</summary>
     public bool Fade { get; set; }
     /// <summary>For how many it still stands there.</summary>

@@ -19,8 +19,7 @@ public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
         _animationDefault.SetActive(Model.Animation is AnimationType.DEFAULT or AnimationType.RESULT_WAIT);
         _animationTransaction.SetActive(Model.Animation == AnimationType.TRANSACTION);
         _animationConnection.SetActive(Model.Animation == AnimationType.CONNECTION);
-        _message.Object.SetActive(Model.ShowMessage);
-        if (Model.ShowMessage) _message.IDS = Model.Animation switch
+        _message.IDS = Model.Animation switch
         {
             AnimationType.RESULT_WAIT => "teamselection.duplicate_wating_toast",
             AnimationType.CONNECTION => "blocking_window.reconnect",
