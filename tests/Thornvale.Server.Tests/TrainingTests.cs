@@ -40,6 +40,9 @@ public class TrainingTests
         Collect(reassign: true);
         Assert.True(hero.Level > level + 3);
         Assert.True(slots[0].EndTimestamp >= player.Request().Now);
+
+        // Those who defend by themselves, as long as he has chosen nobody, may get another dragon.
+        player.Ask<object>("arenaPvp/SetDefenseTeamDragon", new SetDefenseTeamDragonMessage.Request { DragonId = player.State.DragonCollection.Keys[0] });
     }
 
     [Fact]

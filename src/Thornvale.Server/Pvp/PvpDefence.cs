@@ -10,6 +10,14 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
 
     Economy.DefenceRules Rules => world.Economy.Arena.Defence;
 
+    /// <summary>Who trains can't be chosen. Another dragon changes nothing about those who defend already.</summary>
+    public static void Choose(PlayerRequest player, IEnumerable<int> heroes, int leaderSlot)
+    {
+        if (player.State.HeroCollection.GetCreaturesWithIds(heroes).Any(hero => hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)))
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero has something else to do.");
+        Save(player, team => (team.Heroes, team.LeaderSlot) = ([.. heroes], leaderSlot));
+    }
+
     /// <summary>Those whom he has chosen stay with it.</summary>
     public static void Save(PlayerRequest player, Action<Team> change)
     {
@@ -22,8 +30,6 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
         var areHis = heroes.Distinct().Count() == heroes.Length && heroes.All(player.State.HeroCollection.ContainsKey);
         if (heroes.Length == 0 || !areHis || team.Heroes.Length > Team.HERO_SLOTS)
             throw new RequestRefused(ServerError.NOT_ALLOWED, "One to five different heroes of yours defend.");
-        if (player.State.HeroCollection.GetCreaturesWithIds(heroes).Any(hero => hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)))
-            throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero has something else to do.");
         if (!player.State.DragonCollection.ContainsKey(team.DragonId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This dragon is not yours.");
         team.Power = player.State.HeroCollection.GetCreaturesWithIds(heroes).Sum(hero => hero.Power);
         teams.SetTeams([.. teams.Teams.Where(other => other.Name != team.Name), team]);

@@ -6,13 +6,13 @@ namespace Thornvale.Server.Routes.Pvp;
 sealed class SetDefenseTeamHeroes : Route<SetDefenseTeamHeroesMessage.Request>
 {
     protected override void Handle(PlayerRequest player, SetDefenseTeamHeroesMessage.Request request) =>
-        PvpDefence.Save(player, team => (team.Heroes, team.LeaderSlot) = ([.. request.HeroesIds], request.LeaderSlot));
+        PvpDefence.Choose(player, request.HeroesIds, request.LeaderSlot);
 }
 
 sealed class OlderSetDefenseTeamHeroes : Route<OldSetDefenseTeamHeroesMessage.Request>
 {
     protected override void Handle(PlayerRequest player, OldSetDefenseTeamHeroesMessage.Request request) =>
-        PvpDefence.Save(player, team => (team.Heroes, team.LeaderSlot) = ([.. request.Heroes], request.LeaderSlot));
+        PvpDefence.Choose(player, request.Heroes, request.LeaderSlot);
 }
 
 /// <summary>A dragon flies with them.</summary>
