@@ -52,8 +52,8 @@ public sealed class SkillTreeTests : IDisposable
     public void A_tree_grows_one_step_at_a_time_and_celebrates_blood_stars()
     {
         Open(Mode.SKILL_TREE, ascension: 1, awakening: 0);
-        Upgrade();
-        Upgrade(); // a second click pays nothing
+        _game.Click("Upgrade");
+        _game.Click("Upgrade"); // a second click pays nothing
         _game.Until(() => _game.Windows.TopModel is GenericContentWindow);
         _game.Do(() => ((GenericContentWindow)_game.Windows.TopModel!).Checked = true);
         Answer(ConfirmWindow2.ActionType.OPTION_2);

@@ -9,8 +9,6 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
     CurrencyPanel2 currencies, WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, WebContent help,
     AnalyticsManager analytics, SignalBus signals, IServerClock clock, GameConfig config) : SelectableModelBase, IChanges
 {
-    bool _busy;
-
     public event Action? OnChange;
 
     public WebContent Help => help;
@@ -48,20 +46,14 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
 
     public async Task<Result> PerformFusion(Recipe recipe)
     {
-        if (!CheckTime(recipe) || _busy || !IsPossible(recipe)) return Result.Ok;
-        _busy = true;
-        try
-        {
-            if (await AskForGivers(recipe) is not { } heroes) return Result.Ok;
-            Result result = await performFusion.DecideAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] });
-            if (!result.Success) return result;
-            var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;
-            var ingredients = recipe.Ingredients.Select(ingredient => ingredient.Id);
-            analytics.Send(analytics.FusionEvents.PerformFusion(recipe.Id, recipe.Cost.Amount, target.BaseAscension, ingredients));
-            Celebrate(target).Forget();
-            return result;
-        }
-        finally { _busy = false; }
+        if (!CheckTime(recipe) || !IsPossible(recipe) || await AskForGivers(recipe) is not { } heroes) return Result.Ok;
+        Result result = await performFusion.DecideAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] });
+        if (!result.Success) return result;
+        var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;
+        var ingredients = recipe.Ingredients.Select(ingredient => ingredient.Id);
+        analytics.Send(analytics.FusionEvents.PerformFusion(recipe.Id, recipe.Cost.Amount, target.BaseAscension, ingredients));
+        Celebrate(target).Forget();
+        return result;
     }
 
     /// <returns>Nothing when the player has changed his mind, or can't pay.</returns>

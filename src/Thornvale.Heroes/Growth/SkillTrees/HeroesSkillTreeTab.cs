@@ -18,7 +18,6 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
     int _currentSelectedSkillTreeIndex;
     /// <summary>What is shown when the player comes back from the celebration of a blood star.</summary>
     Action? _afterCelebration;
-    bool _busy;
 
     CustomActionBottomBar ActionBottomBar => field ??= new(nameof(HeroesSkillTreeTab), navigation, analytics,
         new(OpenSacrificeHeroesPanel, ButtonConfigHelper.Default("skill_tree.sacrifice_button")), new(ResetPointsAsync, _resetButton));
@@ -84,7 +83,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
         CurrentState = State.SKILL_TREE_CHANGED;
     }
 
-    public Task<Result> UpgradeMainStatAsync() => Alone(async (hero, tree) =>
+    public Task<Result> UpgradeMainStatAsync() => Tend(async (hero, tree) =>
     {
         if (tree.IsMainStatMaxedOut) return Result.Ok;
         int cost = tree.NextUpgradeStatCost;
@@ -106,7 +105,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
     });
 
     /// <summary>Learns what grows at a place, or tells why the hero can't.</summary>
-    public Task<Result> ProcessNodeWithIndexAsync(int place) => Alone(async (hero, tree) =>
+    public Task<Result> ProcessNodeWithIndexAsync(int place) => Tend(async (hero, tree) =>
     {
         var node = tree.AllNodes[place];
         if (node.IsOwnedByHero) await windows.ShowSkill(node.Config);
@@ -168,7 +167,7 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
         return Result.Ok;
     }
 
-    public Task<Result> ResetPointsAsync() => Alone(async (hero, tree) =>
+    public Task<Result> ResetPointsAsync() => Tend(async (hero, tree) =>
     {
         var (cost, spent) = (trees.ResetSkillTreePrice, trees.GetPointsSpentByHero(hero));
         if (spent == 0)
@@ -190,13 +189,9 @@ public sealed class HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeSer
 
     public Task OpenSacrificeHeroesPanel() => heroesScene.Open(new(Mode.SACRIFICE_DUPLICATE_HEROES, HeroId));
 
-    async Task<Result> Alone(Func<Creature, HeroSkillTreeDisplayData, Task<Result>> act)
-    {
-        if (_busy || Hero is not { } hero || CurrentSelectedSkillTree is not { } tree) return Result.Ok;
-        _busy = true;
-        try { return await act(hero, tree); }
-        finally { _busy = false; }
-    }
+    /// <summary>Nothing happens before the server has told of the trees.</summary>
+    Task<Result> Tend(Func<Creature, HeroSkillTreeDisplayData, Task<Result>> act) =>
+        Hero is { } hero && CurrentSelectedSkillTree is { } tree ? act(hero, tree) : Task.FromResult(Result.Ok);
 
     /// <summary>At length the first time.</summary>
     async Task HandleMainStatNotMaxedOut(HeroSkillTreeDisplayData tree)
