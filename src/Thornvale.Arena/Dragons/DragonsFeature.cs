@@ -85,7 +85,6 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
     public void GoOn(DragonsFeatureParameters here, object there)
     {
         back.SetActiveFeature(ApplicationFeatures.DRAGONS, here);
-        back.PushActiveFeature(there, Restart);
-        Restart(there).Forget();
+        back.GoOn(there, Restart).Forget();
     }
 }

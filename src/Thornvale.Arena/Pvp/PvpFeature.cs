@@ -55,11 +55,7 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
     object Panel => CanShowCycleEndPanel ? cycleEndPanel : mainPanel;
 
     /// <summary>It covers the arena until the player goes back. From elsewhere he comes back to it, and finds it as he has left it.</summary>
-    public Task OpenEditor(TeamEditPanel editor)
-    {
-        back.PushActiveFeature(editor, Show);
-        return Show(editor);
-    }
+    public Task OpenEditor(TeamEditPanel editor) => back.GoOn(editor, Show);
 
     void ShowCurrencies() => currencies.SetVisible(Currencies);
 

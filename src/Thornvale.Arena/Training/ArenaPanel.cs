@@ -49,8 +49,7 @@ public sealed class ArenaPanel(Func<ArenaSelectorPanel> choices, ArenaService ar
     {
         var choice = choices();
         choice.Begin(slotId);
-        backButtonManager.PushActiveFeature(choice, Open);
-        return Open(choice);
+        return backButtonManager.GoOn(choice, Open);
     }
 
     /// <summary>A hero takes all levels that he has earned and goes on.</summary>

@@ -21,7 +21,6 @@ public sealed class SetSparringTeamFeature(Func<SetSparringTeamFeatureParameters
     public Task OpenEditor(SetSparringTeamInfoPanel team, TeamEditPanel editor)
     {
         backButton.SetActiveFeature(ApplicationFeatures.SET_SPARRING_TEAM, team);
-        backButton.PushActiveFeature(editor, Show);
-        return Show(editor);
+        return backButton.GoOn(editor, Show);
     }
 }

@@ -75,13 +75,14 @@ public class BackButtonManager
     }
 
     /// <summary>The player opens something inside a feature.</summary>
-    /// <param name="parameters">Lead there from elsewhere.</param>
-    /// <param name="show">Leads back by its parameters to where he is now, from inside and at once: he may go on before all has moved.</param>
-    public void PushActiveFeature(object? parameters, Func<object?, Task> show)
+    /// <param name="parameters">Lead there, also from elsewhere.</param>
+    /// <param name="show">Leads by them from inside, and back to where he is now. It does so at once: he may go on before all has moved.</param>
+    public Task GoOn(object? parameters, Func<object?, Task> show)
     {
         var here = _restorePoint.Parameters;
         SetRestoreAction(() => show(here).Forget());
         PushActiveFeature(parameters);
+        return show(parameters);
     }
 
     /// <summary>The player has come to another place inside a feature. Its parameters lead there from elsewhere.</summary>
