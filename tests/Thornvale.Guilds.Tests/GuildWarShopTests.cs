@@ -76,14 +76,28 @@ public sealed class GuildWarShopTests : IDisposable
         var (feature, screen) = (_game.App.Get<GuildWarsFeature>(), _game.App.Get<RootSceneHelper>());
         _game.Answer("Castle", "New squad (0/3)", "Choose heroes");
         var editor = Assert.IsType<HeroesEditPanel>(screen.GetActivePanel());
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.ARENA).Forget());
-        _game.Run(3);
-        GoBack();
+        VisitYards();
         Assert.Same(editor, screen.GetActivePanel());
         GoBack();
         Assert.IsType<GuildWarAddTeamPanel>(screen.GetActivePanel());
         GoBack();
         Assert.Equal(GuildWarsFeaturePanel.CASTLE, feature.Current);
+
+        // Also whoever has hurried on from the page before.
+        _game.Answer("Shop");
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(.1);
+        _game.Click("Members");
+        _game.Run(1);
+        VisitYards();
+        Assert.Equal(GuildWarsFeaturePanel.MEMBERS, feature.Current);
+    }
+
+    void VisitYards()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.ARENA).Forget());
+        _game.Run(3);
+        GoBack();
     }
 
     void GoBack()

@@ -14,7 +14,7 @@ public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager b
         await Restart(parameters);
     }
 
-    public override Task Restart(object? parameters) => feature.Show(parameters as GuildWarsSceneParameters ?? new());
+    public override Task Restart(object? parameters) => feature.Show(parameters);
 
     public override async Task TearDown()
     {

@@ -17,8 +17,7 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
     {
         if (panel == Current && parameters == null) return Task.CompletedTask;
         var target = new GuildWarsSceneParameters(panel, parameters, editor);
-        if (!target.Equals(backButton.GetActiveParameters())) backButton.PushActiveFeature();
-        return Show(target);
+        return target.Equals(backButton.GetActiveParameters()) ? Show(target) : backButton.GoOn(target, Show);
     }
 
     /// <summary>Away from a screen on which squads are placed, once the field can be fought for or belongs to others. Null as long as it can stay.</summary>
@@ -30,6 +29,9 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
 
     /// <summary>Squads on a field are placed until it can be fought for.</summary>
     public Task OpenField(FieldIdType field) => Open(FIELD_TEAMS_EDIT, field);
+
+    /// <summary>The way from elsewhere, or back. Nothing leads to the map.</summary>
+    public Task Show(object? parameters) => Show(parameters as GuildWarsSceneParameters ?? new());
 
     /// <summary>Without a step to come back to.</summary>
     public async Task Show(GuildWarsSceneParameters target)
