@@ -40,7 +40,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     {
         if (Stage == BattleStage.TEAM_SELECTION && _rules == null)
         {
-            var answer = await specialRules.SendAsync(new() { BattleId = run.Config.BattleKey.Id, Difficulty = run.Difficulty });
+            var answer = await specialRules.DecideAsync(new() { BattleId = run.Config.BattleKey.Id, Difficulty = run.Difficulty });
             if (run != Run) return;
             if (!answer.Success)
             {
