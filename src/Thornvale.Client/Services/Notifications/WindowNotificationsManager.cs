@@ -76,19 +76,20 @@ public sealed class WindowNotificationsManager(
 
     readonly Dictionary<NotificationType, INewsOpener> _news = newsOpeners.ToDictionary(opener => opener.Type);
     readonly Dictionary<Type, IPromotionOpener> _promotions = promotionOpeners.ToDictionary(opener => opener.Content);
+    string? _tolerant;
     long _lastShown, _mutedUntil;
     int _shownInRow;
 
     public IReadOnlyList<NotificationType> HandledNotificationTypes => [NotificationType.CRM_PROMOTION, NotificationType.FIRST_PURCHASE_REWARD, .. _news.Keys];
     public bool IsHandlerResponsibleForNotifClearing => false;
 
-    /// <summary>What the screen tolerates; all else waits.</summary>
+    /// <summary>What the feature on the screen tolerates; all else waits. The next one speaks for itself.</summary>
     public IReadOnlyList<NotificationType> AllowedNotification
     {
-        get;
+        get => navigationManager.CurrentElementName == _tolerant ? field : [];
         set
         {
-            field = value;
+            (field, _tolerant) = (value, navigationManager.CurrentElementName);
             if (value.Count > 0) TriggerSoon().Forget();
         }
     } = [];

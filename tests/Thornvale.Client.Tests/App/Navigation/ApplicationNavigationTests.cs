@@ -52,6 +52,16 @@ public sealed class ApplicationNavigationTests : IDisposable
     }
 
     [Fact]
+    public void What_may_pop_up_on_one_screen_may_not_on_the_next()
+    {
+        var news = _game.App.Get<WindowNotificationsManager>();
+        Go(SHOP);
+        _game.Do(() => news.AllowedNotification = [NotificationType.NEWS]);
+        Go(HEROES);
+        Assert.Empty(news.AllowedNotification);
+    }
+
+    [Fact]
     public void Some_features_are_not_come_back_to()
     {
         string[] way = [Go(LOBBY), Go(COMPETITION_BATTLE), Go(EVENTS), Back()];
