@@ -9,7 +9,9 @@ public sealed class BattleResultPanelPresenter : PanelBase<BattleResultPanel>
     protected override void BindModel()
     {
         var template = Model.BattleResult == BattleStatus.WON ? _victory : _defeat;
-        template.Instantiate<BaseTween>(_tweenParent).Animate(Model.Stars, Model.CompletedAction);
+        var result = template.Instantiate<BaseTween>(_tweenParent);
+        result.Animate(Model.Stars, Model.CompletedAction);
+        DisposeOnUnbind(new GenericDisposable(result.Object.Destroy)); // whoever has gone on is not led there once more
         DisposeOnUnbind(_backButtonManager.RegisterHandler(() => true, BackButtonPriority.FULLSCREEN_NOTIFICATION));
     }
 }

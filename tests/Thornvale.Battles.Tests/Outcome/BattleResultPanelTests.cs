@@ -43,6 +43,16 @@ public sealed class BattleResultPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_result_that_is_gone_leads_nobody_anywhere()
+    {
+        Show(BattleStatus.LOSS, 0);
+        _game.Run(.5);
+        _game.Do(() => _game.Panels.SwitchTo(null).Forget());
+        _game.Run(8);
+        Assert.Equal(0, _completed);
+    }
+
+    [Fact]
     public void A_click_that_comes_too_late_starts_nothing()
     {
         var next = _game.Game.NewScene("next").AddRoot(new SceneObject("next"));
