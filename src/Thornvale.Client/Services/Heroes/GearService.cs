@@ -55,11 +55,12 @@ public sealed class GearService(GameConfig config, Gamestate gamestate, GearEqui
         return new(reply, reply.Response);
     }
 
+    /// <summary>While the hammer goes on by itself, the player's hands stay free to stop it.</summary>
     /// <param name="doubleChance">Takes a booster, and rolls twice.</param>
     /// <param name="isGuaranteed">Costs more, and can't fail.</param>
     public async Task<Result<GearUpgradeMessage.Response>> UpgradeGear(int gearId, bool doubleChance, bool isGuaranteed)
     {
-        var reply = await gearUpgradeMessage.DecideAsync(new() { Id = gearId, IsBoosterActive = doubleChance, IsGuaranteeUpgradeAvailable = isGuaranteed });
+        var reply = await gearUpgradeMessage.SendAsync(new() { Id = gearId, IsBoosterActive = doubleChance, IsGuaranteeUpgradeAvailable = isGuaranteed });
         return new(reply, reply.Response);
     }
 }
