@@ -14,7 +14,6 @@ public sealed class HeroesScene(
     HeroLocks locks,
     RootSceneHelper rootSceneHelper,
     InGameNotificationsService notifications,
-    WindowNotificationsManager windowNotifications,
     SoundsManager soundsManager,
     Gamestate gamestate,
     GameConfig config,
@@ -51,7 +50,6 @@ public sealed class HeroesScene(
 
     public override async Task StartUp(object? parameters)
     {
-        windowNotifications.AllowedNotification = [];
         soundsManager.PlayMusic(Music.Menu);
         soundsManager.PlayUISound(UISoundId.OpenHeroesScene);
         assets.Get<Sprite>("heroes_terrace").DecodeAhead(); // the ground of each hero's pages, one click from here

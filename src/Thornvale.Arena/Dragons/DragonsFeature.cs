@@ -7,10 +7,10 @@ using Thornvale.Client.Services.Resources;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>The way to the dragons, and to the tavern that feeds them.</summary>
-public sealed class DragonsFeature(DragonsMainPanel mainPanel,
-    Func<int, DragonDetailsPanel> detailsPanels, Func<InactiveTavernMissionData, TavernSelectTeamPanel> teamPanels,
-    DragonsService dragons, RootSceneHelper rootSceneHelper, BackButtonManager back, ConditionalPanelManager overlays, DragonResourcesTopBar resources,
-    WindowNotificationsManager news, AssetBundleManager bundles, DragonsHandlers lessons, ITutorialManager tutorials) : NavigationElementBase
+public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonDetailsPanel> detailsPanels,
+    Func<InactiveTavernMissionData, TavernSelectTeamPanel> teamPanels, DragonsService dragons, RootSceneHelper rootSceneHelper, BackButtonManager back,
+    ConditionalPanelManager overlays, DragonResourcesTopBar resources, AssetBundleManager bundles, DragonsHandlers lessons, ITutorialManager tutorials)
+    : NavigationElementBase
 {
     const string Art = "local_dragons";
 
@@ -24,7 +24,6 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel,
     public override async Task StartUp(object? parameters)
     {
         await bundles.HoldBundle(Art, this);
-        news.AllowedNotification = [];
         mainPanel.TavernTab.MissionsList.OnMissionToStartSelected += ChooseTeam;
         await Restart(StartOfLesson ?? parameters);
         lessons.Begin(this);

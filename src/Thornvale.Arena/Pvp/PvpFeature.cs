@@ -6,8 +6,8 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>The way to the arena. Between two cycles there is nobody to fight, and a panel says when it goes on.</summary>
 public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEndPanel, PvpArena arena, PvpService service, RootSceneHelper rootSceneHelper,
-    CurrencyPanel2 currencies, WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack,
-    BackButtonManager back, Func<LockedPvp> lockedPvp) : NavigationElementBase
+    CurrencyPanel2 currencies, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack, BackButtonManager back,
+    Func<LockedPvp> lockedPvp) : NavigationElementBase
 {
     const string Art = "local_arena";
     public static readonly Currency[] UsualCurrencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
@@ -22,7 +22,6 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
     public override async Task StartUp(object? parameters)
     {
         await bundles.HoldBundle(Art, this);
-        news.AllowedNotification = [];
         sounds.PlayMusic(Music.Menu);
         var entry = service.PvpTemporaryLocked || arena.Current.IsSignedUp ? Result.Ok : await arena.Current.SignUp();
         if (service.PvpTemporaryLocked || !entry.Success)

@@ -13,16 +13,14 @@ public sealed class IndexFeature : NavigationElementBase
     readonly LexiconService _lexicon;
     readonly RootSceneHelper _rootSceneHelper;
     readonly BackButtonManager _backButtonManager;
-    readonly WindowNotificationsManager _windowNotifications;
     readonly ApplicationNavigation _applicationNavigation;
     readonly AssetBundleManager _bundles;
 
     public IndexFeature(IndexMainPanel book, HeroesIndexHeroDetailsPanel2 details, LexiconService lexicon, RootSceneHelper rootSceneHelper,
-        BackButtonManager backButtonManager, WindowNotificationsManager windowNotifications, ApplicationNavigation applicationNavigation,
-        AssetBundleManager bundles)
+        BackButtonManager backButtonManager, ApplicationNavigation applicationNavigation, AssetBundleManager bundles)
     {
         (_book, _details, _lexicon, _rootSceneHelper) = (book, details, lexicon, rootSceneHelper);
-        (_backButtonManager, _windowNotifications, _applicationNavigation, _bundles) = (backButtonManager, windowNotifications, applicationNavigation, bundles);
+        (_backButtonManager, _applicationNavigation, _bundles) = (backButtonManager, applicationNavigation, bundles);
         details.ShowPreview = ShowPreview;
     }
 
@@ -40,7 +38,6 @@ public sealed class IndexFeature : NavigationElementBase
 
     Task Setup(object? parameters)
     {
-        _windowNotifications.AllowedNotification = [];
         _lexicon.Initialize();
         _book.Open(parameters as IndexParameters ?? new());
         return ShowBook();

@@ -3,8 +3,8 @@ using Thornvale.Client.Contracts.Market;
 namespace Thornvale.Shop;
 
 /// <summary>The way to the markets. Who comes the first time is told what they are good for.</summary>
-public sealed class MarketFeature(MarketPanel panel, RootSceneHelper rootSceneHelper, CurrencyPanel2 currencies, AssetBundleManager bundles, SoundsManager sounds,
-    WindowNotificationsManager news, FirstVisit firstVisit) : NavigationElementBase
+public sealed class MarketFeature(MarketPanel panel, RootSceneHelper rootSceneHelper, CurrencyPanel2 currencies, AssetBundleManager bundles,
+    SoundsManager sounds, FirstVisit firstVisit) : NavigationElementBase
 {
     const string Art = "local_market";
 
@@ -13,7 +13,6 @@ public sealed class MarketFeature(MarketPanel panel, RootSceneHelper rootSceneHe
         await bundles.HoldBundle(Art, this);
         sounds.PlayMusic(Music.Market);
         sounds.PlayMarketSound(MarketSound.ShopOpen);
-        news.AllowedNotification = [];
         panel.SwitchTab(TabOf(parameters));
         panel.TabChanged += ShowCurrencies;
         await rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: true, [.. panel.Market.Kind.Currencies]);

@@ -3,13 +3,12 @@ using Thornvale.Client.Contracts.Events;
 namespace Thornvale.Social.BattlePass;
 
 /// <summary>The way into the mine.</summary>
-public sealed class BattlePassFeature(BattlePassPanel panel, RootSceneHelper rootSceneHelper, WindowNotificationsManager windowNotifications,
-    ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds) : NavigationElementBase
+public sealed class BattlePassFeature(BattlePassPanel panel, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, AnalyticsManager analytics,
+    SoundsManager sounds) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
         sounds.PlayMusic(Music.Menu);
-        windowNotifications.AllowedNotification = [];
         panel.SetupParameters(parameters as BattlePassSceneParameters);
         // From a celebration there is only one way on: back to where it was.
         if (panel.CameFromNotification)

@@ -5,14 +5,13 @@ namespace Thornvale.Social.Calendars;
 
 /// <summary>The way to the calendars. Nobody leaves before he has taken what waits for him.</summary>
 public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar,
-    WindowNotificationsManager windowNotifications, AssetBundleManager bundles, CalendarsHandlers lessons) : NavigationElementBase
+    AssetBundleManager bundles, CalendarsHandlers lessons) : NavigationElementBase
 {
     const string Art = "local_calendars";
 
     public override async Task StartUp(object? parameters)
     {
         sounds.PlayMusic(Music.Menu);
-        windowNotifications.AllowedNotification = [];
         sideBar.Block(this);
         await bundles.HoldBundle(Art, this);
         Choose(parameters);

@@ -3,7 +3,7 @@ using Thornvale.Client.Contracts.Chat;
 namespace Thornvale.Social.Chat;
 
 /// <summary>The way to the chat. Nothing pops up while the player reads and writes.</summary>
-public sealed class ChatScene(ChatMainPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, WindowNotificationsManager news) : NavigationElementBase
+public sealed class ChatScene(ChatMainPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds) : NavigationElementBase
 {
     ChatParameters? _followed;
 
@@ -13,11 +13,5 @@ public sealed class ChatScene(ChatMainPanel panel, RootSceneHelper rootSceneHelp
         sounds.PlayMusic(Music.Menu);
         if (parameters is ChatParameters start && !ReferenceEquals(start, _followed)) panel.SetChatStartupParameters(_followed = start);
         return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
-    }
-
-    public override Task TearDown()
-    {
-        news.AllowedNotification = [];
-        return Task.CompletedTask;
     }
 }

@@ -4,7 +4,7 @@ namespace Thornvale.Social.Events;
 
 /// <summary>The way to the events: to the list of them, or to one.</summary>
 public sealed class EventsFeature(EventsMainPanel mainPanel, Func<EventsDetailsPanel> createPage, RootSceneHelper rootSceneHelper,
-    WindowNotificationsManager windowNotifications, InGameNotificationsService notifications, BackButtonManager back, SoundsManager sounds) : NavigationElementBase
+    InGameNotificationsService notifications, BackButtonManager back, SoundsManager sounds) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
@@ -16,7 +16,6 @@ public sealed class EventsFeature(EventsMainPanel mainPanel, Func<EventsDetailsP
 
     public override Task Restart(object? parameters)
     {
-        windowNotifications.AllowedNotification = [];
         if (Find(parameters) is not { } item)
         {
             mainPanel.SetTab((EventsMainPanel.TabIds)((parameters as EventsParameters)?.Tab ?? 0));

@@ -5,14 +5,13 @@ namespace Thornvale.Social.Missions;
 
 /// <summary>The way to the missions. Whoever is there needs no banners about them.</summary>
 public sealed class MissionsScene(MissionsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar,
-    WindowNotificationsManager windowNotifications, FirstVisit firstVisit) : NavigationElementBase
+    FirstVisit firstVisit) : NavigationElementBase
 {
     public override async Task StartUp(object? parameters)
     {
         sounds.PlayMusic(Music.Menu);
         panel.SetMissions(GroupOf(parameters));
         sideBar.Block(this);
-        windowNotifications.AllowedNotification = [];
         await rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.MISSIONS, showTopBar: false, isPlusVisible: true,
             CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
         await firstVisit.Greet(ContentType.QUEST, DialogPanel.NarratorType.WANDA, "tutorial.dialogues.quest");

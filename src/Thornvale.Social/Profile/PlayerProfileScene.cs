@@ -4,14 +4,13 @@ namespace Thornvale.Social.Profile;
 
 /// <summary>The way to the player's own profile.</summary>
 public sealed class PlayerProfileScene(PlayerProfilePanel panel, PlayerProfileInfoPanel info, RootSceneHelper rootSceneHelper, SoundsManager sounds,
-    NotificationSideBar sideBar, WindowNotificationsManager windowNotifications, AssetBundleManager bundles) : NavigationElementBase
+    NotificationSideBar sideBar, AssetBundleManager bundles) : NavigationElementBase
 {
     const string Art = "local_profile";
 
     public override async Task StartUp(object? parameters)
     {
         sounds.PlayMusic(Music.Menu);
-        windowNotifications.AllowedNotification = [];
         sideBar.Block(this);
         await bundles.HoldBundle(Art, this);
         info.HighlightChangeNick = parameters is PlayerProfilePanelParameters { HighlightChangeNick: true };

@@ -2,13 +2,12 @@ namespace Thornvale.Social.Referrals;
 
 /// <summary>The way to the friends. Who has been there has seen who is new.</summary>
 public sealed class ReferralsFeature(ReferralsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar,
-    WindowNotificationsManager windowNotifications, InGameNotificationsService notifications) : NavigationElementBase
+    InGameNotificationsService notifications) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
         sounds.PlayMusic(Music.Menu);
         sideBar.Block(this);
-        windowNotifications.AllowedNotification = [];
         return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
     }
 

@@ -5,7 +5,7 @@ namespace Thornvale.Battles.Modes.Sparring;
 
 /// <summary>The way to a team that the player posts in the chat. Whoever comes back from somewhere else finds it as he has left it.</summary>
 public sealed class SetSparringTeamFeature(Func<SetSparringTeamFeatureParameters, SetSparringTeamInfoPanel> panels, RootSceneHelper rootSceneHelper,
-    BackButtonManager backButton, WindowNotificationsManager news) : NavigationElementBase
+    BackButtonManager backButton) : NavigationElementBase
 {
     public override Task StartUp(object? parameters) => Show(parameters);
     public override Task Restart(object? parameters) => Show(parameters);
@@ -13,7 +13,6 @@ public sealed class SetSparringTeamFeature(Func<SetSparringTeamFeatureParameters
     /// <param name="parameters">Where a new team shall stand, or else one that the player has begun, or its editor.</param>
     Task Show(object? parameters)
     {
-        news.AllowedNotification = [];
         return rootSceneHelper.SetupFullScreen(parameters is SetSparringTeamFeatureParameters target ? panels(target) : parameters!, isPlusVisible: true);
     }
 
