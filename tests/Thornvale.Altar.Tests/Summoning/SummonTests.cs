@@ -95,8 +95,7 @@ public sealed class SummonTests : IDisposable
         Assert.True(_game.App.Get<ApplicationNavigation>().GoBackEnabled);
     }
 
-    [Fact]
-    public void Who_looks_for_more_places_and_buys_none_summons_nobody()
+    void SummonWithoutPlaces()
     {
         _game.OpenAltar();
         _game.Click("Bronze Scroll");
@@ -105,6 +104,12 @@ public sealed class SummonTests : IDisposable
         heroes.StorageCapacity[0] = heroes.Keys.Length;
         _game.Click("Summon");
         _game.Run(1);
+    }
+
+    [Fact]
+    public void Who_looks_for_more_places_and_buys_none_summons_nobody()
+    {
+        SummonWithoutPlaces();
         _game.Click("Don't tell me again");
         _game.Click("More places");
         _game.Run(1);
@@ -117,13 +122,7 @@ public sealed class SummonTests : IDisposable
     [Fact]
     public void Who_buys_more_places_meets_the_hero_whom_he_has_called_to_them()
     {
-        _game.OpenAltar();
-        _game.Click("Bronze Scroll");
-        _game.Run(1);
-        var heroes = _game.App.Get<Gamestate>().HeroCollection;
-        heroes.StorageCapacity[0] = heroes.Keys.Length;
-        _game.Click("Summon");
-        _game.Run(1);
+        SummonWithoutPlaces();
         _game.Click("More places");
         _game.Run(1);
         _game.Click("20");
