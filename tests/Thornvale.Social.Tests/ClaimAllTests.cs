@@ -27,8 +27,11 @@ public sealed class ClaimAllTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(feature).Forget());
         _game.Until(() => _game.Texts().Contains("Take all") && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(.5);
+        _game.Lag = 1.5;
         _game.Click("Take all");
-        _game.Until(() => CountWaiting(feature, state) == 0 && _game.Texts().Any(text => text.StartsWith("You have got", StringComparison.Ordinal)));
+        _game.Run(2); // one wait for all
+        Assert.Equal(0, CountWaiting(feature, state));
+        Assert.Contains(_game.Texts(), text => text.StartsWith("You have got", StringComparison.Ordinal));
         _game.Run(1);
         Assert.DoesNotContain("Take all", _game.Texts());
         if (feature == ApplicationFeatures.INBOX) Assert.Contains(_game.Texts(), text => text.Contains($"x{2 * Gift}")); // equal ones are counted together

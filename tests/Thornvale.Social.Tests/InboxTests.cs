@@ -72,6 +72,36 @@ public sealed class InboxTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_all_gets_what_there_is_room_for()
+    {
+        Open(("coin", 5, WaitingRewardType.QUESTS, 30), ("yuki-ro", 1, WaitingRewardType.FULL_STORAGE, 30), ("yuki-ro", 1, WaitingRewardType.FULL_STORAGE, 30));
+        var places = State.HeroCollection.Keys.Length + 1;
+        _game.OnServer(player => player.Change(s => s.HeroCollection).StorageCapacity[0] = places);
+        _game.HearNews();
+        _game.Click("Take all");
+        _game.Run(1);
+        Assert.Equal(["yuki-ro"], Listed);
+        Assert.Equal(places, State.HeroCollection.Keys.Length);
+        Assert.Null(_game.Windows.TopModel); // nothing was refused, and nobody asked
+    }
+
+    [Fact]
+    public void Whoever_takes_all_gets_the_rest_when_some_are_gone_and_hears_of_it_once()
+    {
+        Open(("gold", 5, WaitingRewardType.QUESTS, 30), ("coin", 5, WaitingRewardType.QUESTS, 30), ("coin", 5, WaitingRewardType.QUESTS, 30));
+        _game.OnServer(player =>
+        {
+            foreach (var id in player.State.InboxRewardsCollection.Keys[1..].ToArray()) player.RemoveItem(s => s.InboxRewardsCollection, id);
+        });
+        _game.Click("Take all");
+        _game.Run(1);
+        Assert.Contains(_game.Texts(), text => text.StartsWith("You have got", StringComparison.Ordinal));
+        Assert.NotNull(_game.Windows.TopModel);
+        _game.Do(() => _game.Windows.Pop().Forget());
+        Assert.Null(_game.Windows.TopModel);
+    }
+
+    [Fact]
     public void A_prize_comes_before_the_player_can_leave()
     {
         Open(("coin", 5, WaitingRewardType.QUESTS, 30));

@@ -33,8 +33,9 @@ public sealed class InboxRewards(
     public event Action? OnChange;
 
     public IReadOnlyList<WaitingReward> FilteredRewards { get; private set; } = [];
-    /// <summary>Those for which there is room.</summary>
-    public IEnumerable<WaitingReward> Collectable => FilteredRewards.Where(reward => HasRoom(config.GameItemsConfig.GetCategory(reward.Item.Name)));
+    /// <summary>Those for which there is room. What needs a place comes first, before a chest fills it.</summary>
+    public IEnumerable<WaitingReward> Collectable => FilteredRewards.GroupBy(reward => config.GameItemsConfig.GetCategory(reward.Item.Name))
+        .OrderBy(kind => FreePlaces(kind.Key)).SelectMany(kind => kind.Take(FreePlaces(kind.Key)));
     public int Count => gamestate.InboxRewardsCollection.Keys.Length;
     public int Capacity => gamestate.InboxRewardsCollection.Capacity;
     public bool FilterApplied => _filter.FilterApplied;
@@ -97,18 +98,19 @@ public sealed class InboxRewards(
         return room is { Success: true, Data: true } ? await Receive(reward) : new(room.Error);
     }
 
-    bool HasRoom(GameItemCategory category) => category switch
+    int FreePlaces(GameItemCategory category) => category switch
     {
-        GameItemCategory.GEAR => !space.IsGearCollectionFull(),
-        GameItemCategory.HERO => !heroes.IsStorageFull(0),
-        GameItemCategory.RELIC => gamestate.RelicsCollection.UnusedCount < gamestate.RelicsCollection.Capacity,
-        _ => true,
+        GameItemCategory.GEAR => space.FreePlacesForGear,
+        GameItemCategory.HERO => heroes.GetCapacityLeft(0),
+        GameItemCategory.RELIC => gamestate.RelicsCollection.Capacity - gamestate.RelicsCollection.UnusedCount,
+        _ => int.MaxValue,
     };
 
     /// <returns>Whether there is room now.</returns>
     async Task<Result<bool>> MakeRoom(GameItemCategory category)
     {
-        if (HasRoom(category) || category == GameItemCategory.RELIC) return new(true); // for a relic the server says what is missing
+        // For a relic the server says what is missing, and also when all are taken, since then the player cannot answer.
+        if (FreePlaces(category) > 0 || category == GameItemCategory.RELIC || rewards.IsClaimingAll) return new(true);
         if (category == GameItemCategory.GEAR) return Refuse("gear.toast.equipment_full");
         if (!heroes.CanExpandStorage(0)) return Refuse("heroes.toast.max_collection");
         var expansion = await heroPlaces.Expand(0);

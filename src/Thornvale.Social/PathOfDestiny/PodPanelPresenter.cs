@@ -46,7 +46,7 @@ public sealed class PodPanelPresenter : PanelBase<PodPanel>
     void ShowSteps()
     {
         var list = Model.PodQuestList;
-        _claimAll.Show(list.Waiting, _list.Rect);
+        _claimAll.Show(list.Waiting.Count(), _list.Rect);
         _list.SetContent(list.Items, item => item.Id);
         var current = list.CurrentPodIndexInList < list.Items.Count ? list.Items[list.CurrentPodIndexInList].Id : "";
         if (current == _current) return;

@@ -26,19 +26,11 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
 
     public Task<Result> Claim(QuestItem item) => actions.Claim(StepOf(item), PathActions.Screen); // the reply brings the next step
 
-    /// <summary>How many steps the player has done already, one behind the other.</summary>
-    public int Waiting => path.GetQuests().SkipWhile(step => step.Quest.Claimed)
-        .TakeWhile(step => step.Quest.Counter >= quests.GetQuestTarget(step.Quest.Id)).Count();
+    /// <summary>The steps that the player has done already, one behind the other.</summary>
+    public IEnumerable<PodQuest> Waiting => path.GetQuests().Where(step => !step.Quest.Claimed)
+        .TakeWhile(step => step.Quest.Counter >= quests.GetQuestTarget(step.Quest.Id));
 
-    public Task<Result> ClaimAll()
-    {
-        return rewards.ClaimAll(Claims(), PathActions.Screen);
-
-        IEnumerable<Task<Result>> Claims()
-        {
-            for (var left = Waiting; left > 0 && path.GetCurrentPod() is { } step; left--) yield return actions.Claim(step, PathActions.Screen);
-        }
-    }
+    public Task<Result> ClaimAll() => rewards.ClaimAll(Waiting.Select(step => actions.Claim(step, PathActions.Screen)), PathActions.Screen);
 
     public void GoToQuestFeature(QuestItem item) => actions.GoTo(StepOf(item), PathActions.Screen);
     public void ShowLockedToast() => toasts.Show(new Toast { Description = "path_of_destiny.locked_toast" });

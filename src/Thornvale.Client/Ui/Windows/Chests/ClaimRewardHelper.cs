@@ -10,21 +10,24 @@ public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack
     /// <summary>As many fit on the screen when each has a line of its own.</summary>
     const int MostInToast = 20;
 
+    /// <summary>The server remembers twice as many answers, for when the connection breaks.</summary>
+    const int MostAtOnce = 50;
+
     /// <summary>What has come since the player asked for all.</summary>
     List<RewardItem>? _together;
 
     /// <summary>What is claimed now is shown with the rest.</summary>
     public bool IsClaimingAll => _together != null;
 
-    /// <summary>Claims one after the other, and then shows all that they have brought. A failure ends it.</summary>
-    /// <param name="claims">Each begins when its turn comes, and calls <see cref="ShowClaimRewards"/>.</param>
+    /// <summary>Claims all at once, and then shows what they have brought, also when some are refused.</summary>
+    /// <param name="claims">The server hears them in this order. Each calls <see cref="ShowClaimRewards"/>, and none waits for the player.</param>
     public Task<Result> ClaimAll(IEnumerable<Task<Result>> claims, string source) => processing.During(async () =>
     {
         var received = _together = [];
         try
         {
-            foreach (var claim in claims)
-                if (await claim is { Success: false } failure) return failure;
+            foreach (var some in claims.Chunk(MostAtOnce))
+                if (Array.Find(await Task.WhenAll(some), claim => !claim.Success) is { } refusal) return refusal;
             return Result.Ok;
         }
         finally

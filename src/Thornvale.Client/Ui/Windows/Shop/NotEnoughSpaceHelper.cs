@@ -9,12 +9,13 @@ public sealed class NotEnoughSpaceHelper(WindowStack windowStack, Gamestate game
 {
     int Count => gamestate.GearCollection.AllNotUsedGears.Count();
 
-    public bool IsGearCollectionFull() => Count >= gamestate.GearCollection.Capacity;
+    /// <summary>Below 0 when he has more than that.</summary>
+    public int FreePlacesForGear => gamestate.GearCollection.Capacity - Count;
 
     /// <summary>Whether the player goes into a battle, also when what he finds there has no place.</summary>
     public async Task<bool> MayFight(Price cost, Action makeRoom)
     {
-        if (!IsGearCollectionFull()) return true;
+        if (FreePlacesForGear > 0) return true;
         var answer = await ShowFullGearCollectionWindowAsync(cost);
         if (answer == ConfirmWindow2.ActionType.OPTION_1) makeRoom();
         return answer == ConfirmWindow2.ActionType.OPTION_2;
