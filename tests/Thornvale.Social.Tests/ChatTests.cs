@@ -62,11 +62,15 @@ public sealed class ChatTests : IDisposable
         _game.Do(() =>
         {
             field.Focus();
-            field.Value = "Nobody?";
-            _game.Game.Input.KeyDown(new(Key.Enter));
+            foreach (var words in (string[])["Nobody?", "Really nobody?"]) // without a wait for the server
+            {
+                field.Value = words;
+                _game.Game.Input.KeyDown(new(Key.Enter));
+                Assert.True(field is { IsFocused: true, Value: "" });
+            }
         });
-        _game.Until(() => _game.Texts().Contains("Nobody?"));
-        Assert.True(field is { IsFocused: true, Value: "" });
+        _game.Until(() => _game.Texts().Contains("Really nobody?"));
+        Assert.Equal(["Nobody?", "Really nobody?"], _game.Texts().Where(text => text.EndsWith("obody?", StringComparison.Ordinal)));
 
         var bert = Answer("Who is there?");
         _game.Until(() => _game.Texts().Contains("Who is there?"));

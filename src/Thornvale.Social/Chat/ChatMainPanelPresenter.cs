@@ -44,8 +44,8 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         DisposeOnUnbind(new GenericDisposable(() => _note.Resized -= MakeRoom));
         foreach (var (place, room) in _rooms.Index()) DisposeOnUnbind(room.Subscribe(() => Model.Enter(Model.Rooms[place])));
         DisposeOnUnbind(_announce.Subscribe(_announcements.Announce));
-        DisposeOnUnbind(_say.Subscribe(Say));
-        DisposeOnUnbind(_words.SubscribeSubmit(_ => Say()));
+        DisposeOnUnbind(_say.Subscribe(SayAtOnce));
+        DisposeOnUnbind(_words.SubscribeSubmit(_ => SayAtOnce()));
         DisposeOnUnbind(_spar.Subscribe(Model.PostTeam));
         DisposeOnUnbind(_close.Subscribe(_overlay.CloseOverlay));
         DisposeOnUnbind(_clock.Subscribe(_ => RefreshTimes()));
@@ -113,6 +113,9 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         (_entries.Rect.SizeDelta, _entries.Rect.AnchoredPosition) = (_entries.Rect.SizeDelta with { Y = -top - Bottom },
             _entries.Rect.AnchoredPosition with { Y = (Bottom - top) / 2 });
     }
+
+    /// <summary>Neither the field nor its button waits until the server has heard the words before.</summary>
+    void SayAtOnce() => Game.Actions.Run(this, Say);
 
     /// <summary>What couldn't be said comes back, unless the player writes something else by now.</summary>
     async Task<Result> Say()
