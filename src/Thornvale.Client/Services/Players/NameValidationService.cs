@@ -6,11 +6,11 @@ namespace Thornvale.Client.Services.Players;
 public sealed class NameValidationService(CommanderValidateNickMessage nick, GuildValidateNameMessage guildName, GuildWarValidateTeamNameMessage teamName)
 {
     public Task<Result<bool>> CommanderValidateName(string newNick, CancellationToken cancel = default) =>
-        Read(nick.SendAsync(new() { Nick = newNick }, cancel), r => r.Accepted);
+        Read(nick.DecideAsync(new() { Nick = newNick }, cancel), r => r.Accepted);
     public Task<Result<bool>> GuildValidateName(string newName, CancellationToken cancel = default) =>
-        Read(guildName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
+        Read(guildName.DecideAsync(new() { Name = newName }, cancel), r => r.Accepted);
     public Task<Result<bool>> GuildWarValidateName(string newName, CancellationToken cancel = default) =>
-        Read(teamName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
+        Read(teamName.DecideAsync(new() { Name = newName }, cancel), r => r.Accepted);
 
     static async Task<Result<bool>> Read<T>(Task<ResponseMessageResult<T>> reply, Func<T, bool> isAccepted) where T : class, new()
     {
