@@ -113,19 +113,19 @@ public sealed class CollectionTests : IDisposable
         var (storage, ids) = (List.StorageTab, List.SortedHeroesIds.ToArray());
         Assert.Contains("In storage: 0 / 20", _game.Texts());
 
-        _game.Do(() =>
-        {
-            foreach (var id in ids.Take(2)) storage.BaseCollection.SelectHero(id);
-            storage.ConfirmAction().Forget();
-            storage.BaseCollection.SelectHero(ids[2]); // while they are on their way
-        });
+        _game.Do(() => { foreach (var id in ids.Take(2)) storage.BaseCollection.SelectHero(id); });
+        _game.Game.Loop.Run(async () => Assert.True((await storage.ConfirmAction()).Success));
         _game.Run(.5);
         Assert.Equal([1, 1, 0], ids.Take(3).Select(id => State.HeroCollection.GetItem(id)!.StorageIndex));
-        Assert.Equal([ids[2]], storage.BaseCollection.GetSelected());
+        Assert.False(storage.BaseCollection.HasSelected || storage.StorageCollection.HasSelected);
         Assert.Contains("In storage: 2 / 20", _game.Texts());
 
         State.HeroCollection.StorageCapacity = [ids.Length - 1, 20]; // one place is left at home
-        _game.Do(() => { foreach (var id in ids.Take(2)) storage.StorageCollection.SelectHero(id); });
+        _game.Do(() =>
+        {
+            storage.BaseCollection.SelectHero(ids[2]);
+            foreach (var id in ids.Take(2)) storage.StorageCollection.SelectHero(id);
+        });
         Assert.Empty(storage.BaseCollection.GetSelected()); // only one side at a time
         Assert.Single(storage.StorageCollection.GetSelected());
         Assert.Contains("There is no place left in your collection.", _game.Texts());

@@ -34,8 +34,8 @@ public sealed class HeroCollectionService(Gamestate gamestate, GameConfig config
         heroesSlotsExpandMessage.DecideAsync(new() { UseSoftCurrency = useSoftCurrency, StorageIndex = index }, token);
 
     public async Task<Result> MoveHeroesToStorageAsync(int storageIndex, List<int> heroesIds) =>
-        await moveHeroesToStorageMessage.SendAsync(new() { CreatureIds = heroesIds, StorageIndex = storageIndex });
+        await moveHeroesToStorageMessage.DecideAsync(new() { CreatureIds = heroesIds, StorageIndex = storageIndex });
 
     public async Task<Result> RemoveHeroesFromStorageAsync(List<int> heroesIds) =>
-        await removeHeroesFromStorageMessage.SendAsync(new() { CreatureIds = heroesIds });
+        await removeHeroesFromStorageMessage.DecideAsync(new() { CreatureIds = heroesIds });
 }
