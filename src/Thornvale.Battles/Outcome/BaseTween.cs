@@ -5,7 +5,7 @@ namespace Thornvale.Battles.Outcome;
 /// </summary>
 public abstract class BaseTween : Component
 {
-    const float CloseSeconds = 5, HurrySpeed = 100, LateClickSeconds = .5f, Patience = 4;
+    const float CloseSeconds = 5, HurrySpeed = 100, RestSeconds = .5f;
     [SceneField] Text _text = null!;
     [SceneField] Button _button = null!;
     [Inject] ExclusivePanelManager _panels = null!;
@@ -59,24 +59,11 @@ public abstract class BaseTween : Component
         if (_endAction is not { } end) return;
         _endAction = null;
         _fadeOutSequence?.Kill();
-        StopLateClicks(_panels, Game.Loop).Forget();
+        var (panels, result) = (_panels, _panels.ActivePanel);
+        LateClicks.Stop(Game, () => !panels.TransitionInProgress && panels.ActivePanel != result, RestSeconds).Forget();
         end();
         Object.Destroy();
         Closed();
-    }
-
-    /// <summary>A click that was meant for the result must not start something on the screen that follows, however long that takes to come.</summary>
-    async Task StopLateClicks(ExclusivePanelManager panels, MainLoop loop)
-    {
-        var result = panels.ActivePanel;
-        var shield = new SceneObject("late clicks", Game.Scenes[0].Root);
-        shield.Rect.Fill();
-        shield.Add(new Canvas { OverrideSorting = true, SortingLayer = "Messages" });
-        shield.Add<HitArea>();
-        var patience = loop.UnscaledTime + Patience;
-        await loop.Until(() => !panels.TransitionInProgress && panels.ActivePanel != result || loop.UnscaledTime > patience);
-        await loop.Delay(LateClickSeconds, unscaled: true);
-        shield.Destroy();
     }
 
     protected virtual void Closed() { }

@@ -8,6 +8,9 @@ namespace Thornvale.Battles.Teams;
 /// <summary>The enemies wait on their stage, the team below it.</summary>
 public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
 {
+    /// <summary>As long as a window takes to come.</summary>
+    const float RestSeconds = .25f;
+
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] TitleRibbon _title = null!;
     [SceneField] BattleBackground _place = null!;
@@ -32,6 +35,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] ObjectHighlighter2 _highlighter = null!;
+    [Inject] NavigationManager _navigation = null!;
     bool _guides;
     readonly List<TabBarButton> _teamTabs = [];
 
@@ -87,6 +91,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     public override void Activate()
     {
         base.Activate();
+        LateClicks.Stop(Game, () => !_navigation.Covered, RestSeconds).Forget(); // "Fight" lies where other screens have their bar
         if (Model.IsGuided) Guide(true);
     }
 

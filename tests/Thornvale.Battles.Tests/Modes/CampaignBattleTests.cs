@@ -60,6 +60,22 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_click_that_was_meant_for_the_screen_before_begins_no_battle()
+    {
+        _game.OpenLobby();
+        _game.Do(OpenBattle);
+        _game.Until(() => _game.Panels.ActivePanel is TeamPanel);
+        for (var hasty = 0; hasty < 3; hasty++)
+        {
+            _game.Click("Fight");
+            _game.Run(.1);
+        }
+        Assert.Equal(BattleStage.TEAM_SELECTION, Mode.Stage);
+        _game.Run(.5);
+        Fight();
+    }
+
+    [Fact]
     public void What_is_over_leads_back_to_the_team()
     {
         foreach (var stage in (BattleStage[])[BattleStage.HEROES_EDIT, BattleStage.BATTLE, BattleStage.BATTLE_RESULT_NOTIFICATIONS, BattleStage.BATTLE_SUMMARY, BattleStage.BATTLE_STATS])

@@ -52,8 +52,10 @@ public sealed class BattleResultPanelTests : IDisposable
         Assert.Equal(0, _completed);
     }
 
-    [Fact]
-    public void A_click_that_comes_too_late_starts_nothing()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_click_that_comes_too_late_starts_nothing(double secondsToNextScreen)
     {
         var next = _game.Game.NewScene("next").AddRoot(new SceneObject("next"));
         next.Rect.Fill();
@@ -63,13 +65,21 @@ public sealed class BattleResultPanelTests : IDisposable
         button.Clicked += () => clicks++;
         next.SetActive(false);
         var panel = Show(BattleStatus.WON, 0);
-        _game.Until(() => panel.Completed);
-        _game.Run(1); // the next screen is a slow one
+        while (!panel.Completed)
+        {
+            _game.Run(.3);
+            _game.ClickAt(new(540, 960));
+        }
+        _game.Run(secondsToNextScreen);
         _game.Do(() => _game.Panels.SwitchTo(null).Forget());
         next.SetActive(true);
-        _game.ClickAt(new(540, 960));
+        for (var more = 0; more < 4; more++) // he clicks on and on
+        {
+            _game.Run(.3);
+            _game.ClickAt(new(540, 960));
+        }
         Assert.Equal(0, clicks);
-        _game.Run(1.2);
+        _game.Run(.6);
         _game.ClickAt(new(540, 960));
         Assert.Equal(1, clicks);
     }
