@@ -344,8 +344,12 @@ public sealed class CampaignBattleTests : IDisposable
         hero.LockedBy = [CapturingFeature.TRAINING_ARENA];
         _game.Do(() => Mode.EditHeroes().Forget());
         Reach(BattleStage.HEROES_EDIT);
-        _game.Game.Input.Click(_game.Shown<GridCollectionHeroCard>().First(card => card.HeroId == hero.Id).Object);
+        var team = ((HeroesEditPanel)_game.Panels.ActivePanel!).Team;
+        var before = team.GetHeroesIds().ToArray();
+        var badge = _game.Shown<GridCollectionHeroCard>().First(card => card.HeroId == hero.Id).Object.GetAllInChildren<LevelBadge>().Single().Rect.WorldBox;
+        _game.ClickAt(new(badge.X + 2, badge.Center.Y)); // where it sticks out of the card
         _game.Run(1);
+        Assert.Equal(before, team.GetHeroesIds());
         Assert.Contains("In training", _game.Texts());
     }
 
