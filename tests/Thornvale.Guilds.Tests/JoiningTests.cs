@@ -94,6 +94,21 @@ public sealed class JoiningTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_the_quick_search_joins_nobody_and_can_begin_anew()
+    {
+        _game.EnterGuilds();
+        _game.Click("Quick join");
+        _game.Run(1);
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Run(.2);
+        Assert.Null(_game.Windows.TopModel);
+        _game.Run(5);
+        Assert.Equal("", State.ClanId);
+        _game.Answer("Quick join", "To the guild");
+        Assert.NotEqual("", State.ClanId);
+    }
+
+    [Fact]
     public void Who_is_refused_reads_the_reason_in_his_language()
     {
         _game.Game.Loop.Run(() => _game.App.Get<TranslationsService>().GetTranslations("de"));

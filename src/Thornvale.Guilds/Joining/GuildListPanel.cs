@@ -60,11 +60,11 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
     }
 
     /// <summary>The player has said what he wants: its window only shows how it goes.</summary>
-    public async Task OpenQuickJoin()
+    public Task OpenQuickJoin()
     {
         var search = quickJoin();
-        windowStack.Push(search).Forget();
-        await search.QuickJoin();
+        search.QuickJoin().Forget(); // whoever closes it can begin anew at once
+        return windowStack.Push(search);
     }
 
     public void Open(Guild guild) => joinPanel.Open(guild);

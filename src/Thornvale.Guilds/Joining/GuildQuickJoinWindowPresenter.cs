@@ -10,8 +10,6 @@ public sealed class GuildQuickJoinWindowPresenter : WindowPresenter<GuildQuickJo
     [SceneField] SceneObject _loading = null!;
     [SceneField] CanvasGroup _content = null!;
 
-    public override bool CanDefaultClose => !Model.JoiningInProgress;
-
     protected override void Close() => Model.Close().Forget();
 
     protected override void BindModel()

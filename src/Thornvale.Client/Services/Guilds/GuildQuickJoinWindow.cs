@@ -25,9 +25,11 @@ public sealed class GuildQuickJoinWindow(ApplicationNavigation navigation, Windo
         Guild? joined = null;
         try
         {
+            var candidates = guilds.GetBestPotentialGuilds();
             await loop.Delay(Search);
-            var candidates = await guilds.GetBestPotentialGuilds();
-            foreach (var guild in candidates.Data ?? [])
+            var found = await candidates;
+            if (windowStack.TopModel != this) return; // he has closed it, and wants none
+            foreach (var guild in found.Data ?? [])
             {
                 if (!(await guilds.JoinGuild(guild.Id)).Success) continue;
                 joined = guild;
@@ -53,5 +55,5 @@ public sealed class GuildQuickJoinWindow(ApplicationNavigation navigation, Windo
         navigation.OpenGuild(GuildsScenePanelTab.LIST);
     }
 
-    public Task Close() => JoiningInProgress ? Task.CompletedTask : windowStack.Close(this);
+    public Task Close() => windowStack.Close(this);
 }
