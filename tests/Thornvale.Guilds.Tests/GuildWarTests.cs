@@ -73,7 +73,11 @@ public sealed class GuildWarTests : IDisposable
         ClickField(new(WarMap.Gate, false));
         _game.Answer("Room for squad 1", "Place");
         Assert.Equal([own], War.GetTeamIdsForField(new(WarMap.Gate, false)));
-        _game.Answer("Fill the field", "Back", "Sign up");
+        _game.Answer("Lock", "Take off");
+        _game.Do(() => ((RemoveTeamWindow)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
+        _game.Until(() => _game.Texts().Contains("Take it off?"));
+        Assert.False(((RemoveTeamWindow)_game.Windows.TopModel!).Squad.IsLocked);
+        _game.Answer("Cancel", "Fill the field", "Back", "Sign up");
         Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase);
 
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: Patience);

@@ -71,6 +71,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
             squads.ReportUnlocking(squad);
             if (!await Ask(squad, "team_locked_window", "guild_war.castle.team_locked_window.unlock_button")) return Result.Ok;
             if (await SetLock(squad, false) is { Success: false } refused) return refused;
+            squad = squads.Read(squad.Id, squad.Number) ?? squad; // without its padlock
         }
         if (!await Ask(squad, "remove_team_window", "guild_war.field_panel.remove_team_window.confirm_button")) return Result.Ok;
         squads.ReportOnField(GuildWarEvents.FieldTeamAction.DELETE, squad, Field);
