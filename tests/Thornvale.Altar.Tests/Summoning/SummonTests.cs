@@ -35,11 +35,14 @@ public sealed class SummonTests : IDisposable
         _game.Click("Buy and summon");
         _game.Run(1);
         var last = _game.Shown<SummonCard>().First().Rect;
+        _game.Lag = 1.5;
         _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "Buy and summon").Object);
         _game.Until(() => _game.Summon().Stage == OpenScrollStage.SENDING_REQUEST);
         _game.ClickAt(last.ToWorld(last.Local.Center));
-        _game.Run(.1);
+        _game.Run(.5);
         Assert.Null(_game.Windows.TopModel); // those who leave can't be asked any more
+        Assert.Equal(1, _game.Shown<PrefabFromBundle>().Single(part => part.Object.Name == "scroll").Object.Parent!.Get<CanvasGroup>()!.Alpha); // the next one waits
+        _game.Lag = 0;
         _game.Until(() => _game.Summon().Heroes.Count == 1 && _game.Summon().IsIdle);
         Assert.Equal(4500, _game.Owned("coin"));
         Assert.Contains(_game.App.Get<Gamestate>().HeroCollection.AllItems.Last().CreatureConfigId, _game.Summon().Heroes[0].CreatureConfigId);
@@ -70,7 +73,6 @@ public sealed class SummonTests : IDisposable
         Assert.Null(_game.Windows.TopModel);
         _game.Run(1);
         Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage); // alone they take five seconds
-        Assert.Equal(1, _game.Shown<SummonCards>().Single().Object.Get<CanvasGroup>()!.Alpha); // what faded out before them has not taken them along
         Assert.True(_game.App.Get<NotificationSideBar>().SuppressNotifications); // no banner covers them
         Tap();
         _game.Run(1);

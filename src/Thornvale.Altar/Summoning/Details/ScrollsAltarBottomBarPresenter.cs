@@ -1,6 +1,6 @@
 namespace Thornvale.Altar.Summoning.Details;
 
-/// <summary>The bar leaves while heroes come.</summary>
+/// <summary>The bar leaves while heroes are called.</summary>
 public sealed class ScrollsAltarBottomBarPresenter : PanelBase<ScrollsAltarBottomBar>
 {
     [SceneField] CustomActionBottomBarPresenter _bar = null!;
@@ -17,8 +17,8 @@ public sealed class ScrollsAltarBottomBarPresenter : PanelBase<ScrollsAltarBotto
     void Refresh()
     {
         var idle = Model.Stage is OpenScrollStage.NONE or OpenScrollStage.RESULTS;
+        if (_group.Interactable != idle) _group.FadeTo(idle ? 1 : 0, .25f);
         _group.Interactable = _group.BlocksRaycasts = idle; // a click there hurries them, too
-        if (Model.Stage != OpenScrollStage.SENDING_REQUEST && (_group.Alpha > 0) != idle) _group.FadeTo(idle ? 1 : 0, .25f);
         _counter.SetActive(Model.Stage == OpenScrollStage.RESULTS && Model.Amount > 0);
         _counterText.SetIdsWithParams(Model.Item.IsShard ? "altar.shards_left" : "altar.scrolls_left", [_texts.FormatAsNumber(Model.Amount)]);
         var boosted = Model.Boost is ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL;

@@ -12,7 +12,6 @@ public sealed class SummonCards : Component
     ];
 
     [SceneField] Template _card = null!;
-    [SceneField] CanvasGroup _group = null!;
     [Inject] Summon _summon = null!;
     readonly List<SummonCard> _cards = [];
     SummonCard[] _dressed = [];
@@ -35,15 +34,7 @@ public sealed class SummonCards : Component
     public void Hide()
     {
         _appearing?.Kill();
-        Tweens.Current.Kill(_group); // the last ones may still be on their way out
         foreach (var card in _cards) card.Hide();
-    }
-
-    /// <summary>Others are called, and nobody asks about these any more.</summary>
-    public void Leave()
-    {
-        _group.BlocksRaycasts = false;
-        _group.FadeTo(0, .4f);
     }
 
     /// <summary>On to the next great hero, or to the end.</summary>
@@ -80,7 +71,7 @@ public sealed class SummonCards : Component
     public async Task Show(CancellationToken cancel, bool hurry = false)
     {
         await _dressing;
-        (_group.Alpha, _group.BlocksRaycasts, _hurry) = (1, true, hurry);
+        _hurry = hurry;
         foreach (var card in _dressed)
         {
             var appearing = card.Appear();

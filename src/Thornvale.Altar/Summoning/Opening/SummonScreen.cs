@@ -43,7 +43,7 @@ public sealed class SummonScreen : Component
                 ShowOffer(true);
                 break;
             case OpenScrollStage.SENDING_REQUEST:
-                _stage.Await();
+                _stage.Await(scrollId);
                 ShowOffer(false);
                 break;
             case OpenScrollStage.RESULTS:

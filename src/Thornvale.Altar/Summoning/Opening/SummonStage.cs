@@ -38,6 +38,8 @@ public sealed class SummonStage : Component
     [Inject] Summon _summon = null!;
     IDisposable? _loaded;
     CreatureConfig? _revealed;
+    /// <summary>The scroll that hangs there, still closed.</summary>
+    string? _hanging;
     Sequence? _running;
     bool _skipped;
     double _calmAt;
@@ -58,6 +60,7 @@ public sealed class SummonStage : Component
     public void Rest(string scrollId)
     {
         Clear();
+        _hanging = scrollId;
         _scroll.Setup("local_scrolls", scrollId);
         _scrollGroup.FadeTo(1, .3f);
         foreach (var light in _lights)
@@ -70,7 +73,7 @@ public sealed class SummonStage : Component
     public void Clear()
     {
         _running?.Kill(complete: true); // or all would stay where it was shaken to
-        (_running, _skipped) = (null, false);
+        (_running, _skipped, _hanging) = (null, false, null);
         _cards.Hide();
         _reveal.Hide();
         _loaded?.Dispose();
@@ -84,12 +87,17 @@ public sealed class SummonStage : Component
         _skip.Object.SetActive(false);
     }
 
-    /// <summary>The last ones leave, and the lights go down.</summary>
+    /// <summary>The scroll is about to open: the lights go down, and it begins to shine below.</summary>
+    public void Await(string scrollId)
+    {
+        Hang(scrollId);
+        Await();
+    }
+
+    /// <inheritdoc cref="Await(string)"/>
     public void Await()
     {
-        _cards.Leave();
-        _reveal.Hide();
-        Introduce(null);
+        _portal.Play();
         _dusk.FadeTo(.5f, .4f);
     }
 
@@ -123,7 +131,6 @@ public sealed class SummonStage : Component
     /// <param name="scrollId">Whose sound is heard.</param>
     public async Task Welcome(string scrollId, CreatureConfig hero, CancellationToken cancel)
     {
-        Clear();
         Prepare(hero);
         _sounds.PlayOpenScrollsSound(scrollId);
         await Charge(scrollId, hero.Rarity, canSkip: false, cancel);
@@ -148,9 +155,15 @@ public sealed class SummonStage : Component
         Introduce(heroes[0]);
     }
 
+    /// <summary>The last ones leave, if they still stand there.</summary>
+    void Hang(string scrollId)
+    {
+        if (_hanging != scrollId) Rest(scrollId);
+    }
+
     void Begin(string scrollId)
     {
-        if (_scroll.Figure == null || _scrollGroup.Alpha < 1) Rest(scrollId);
+        Hang(scrollId);
         _sounds.PlayOpenScrollsSound(scrollId);
     }
 
@@ -161,6 +174,7 @@ public sealed class SummonStage : Component
         await Play(Climb(rarity), cancel);
         _sounds.StopOpenScrollsSfx(scrollId); // the flash is heard instead
         _portal.Stop();
+        _hanging = null;
         Tweens.Current.Kill(_scrollGroup); // whoever is in a hurry finds it still on its way in
         (_scrollGroup.Alpha, _charge.Alpha) = (0, 0);
     }

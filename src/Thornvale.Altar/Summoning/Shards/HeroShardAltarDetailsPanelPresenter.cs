@@ -72,13 +72,11 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
     void Follow()
     {
         var stage = Model.Summon.Stage;
+        var isMissing = stage is OpenScrollStage.NONE or OpenScrollStage.SENDING_REQUEST;
+        if (isMissing) _stage.Clear();
         if (stage == OpenScrollStage.SENDING_REQUEST) _stage.Await();
-        if (stage == OpenScrollStage.NONE) _stage.Clear();
-        if (stage is OpenScrollStage.NONE or OpenScrollStage.SENDING_REQUEST)
-        {
-            _pieces.Interactable = _pieces.BlocksRaycasts = stage == OpenScrollStage.NONE;
-            _pieces.FadeTo(stage == OpenScrollStage.NONE ? 1 : 0, .3f);
-        }
+        _pieces.Interactable = _pieces.BlocksRaycasts = stage == OpenScrollStage.NONE;
+        _pieces.FadeTo(isMissing ? 1 : 0, .3f);
         if (stage == OpenScrollStage.RESPONSE_READY) Welcome(CancelOnUnbind()).Forget();
     }
 
