@@ -11,7 +11,7 @@ public sealed class FeedingPage : Component
     [SceneField] LessonGoal _goal = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] FeedingBoard _board = null!;
-    [SceneField] SceneObject _values = null!;
+    [SceneField] SceneObject _values = null!, _loading = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
 
     /// <param name="farewell">The key of what happens to those who are chosen.</param>
@@ -25,6 +25,7 @@ public sealed class FeedingPage : Component
         _name.IDS = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
         _objectHighlighter.SetHighlight(_values, tab.HighlightedOffering != null); // a lesson shows what a card changes
+        _loading.SetActive(tab.IsAsking);
         _goal.Object.SetActive(tab.IsComplete);
         if (tab.IsComplete) _goal.Show(tab, hero, complete, parameters);
         _figure.Show(hero.AppearanceId);

@@ -51,6 +51,9 @@ public abstract class FeedingTab(FeedingServices services, ButtonConfig confirmB
     /// <summary>Says what is needed to whoever has none of it: the key of a text, and its parameters.</summary>
     public virtual (string Key, string[] Parameters) Need => ("heroes.feeding.nobody", []);
 
+    /// <summary>What would come of the choice isn't known yet.</summary>
+    public bool IsAsking { get; protected set; }
+
     // What is offered
 
     /// <summary>Under which the player's order is kept.</summary>

@@ -20,7 +20,7 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
     {
         base.Clear();
         _choice++;
-        (Predicted, Cost) = (null, 0);
+        (Predicted, Cost, IsAsking) = (null, 0, false);
     }
 
     /// <summary>Anybody can serve here: so nobody goes by mistake who is hard to replace.</summary>
@@ -34,11 +34,12 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
     protected override async Task PicksChanged()
     {
         var choice = ++_choice;
-        (Predicted, Cost) = (null, 0);
+        (Predicted, Cost, IsAsking) = (null, 0, Picked.Count > 0);
         Refresh();
-        if (Picked.Count == 0) return;
+        if (!IsAsking) return;
         var answer = await Ask(predictOnly: true);
         if (choice != _choice) return;
+        IsAsking = false;
         if (answer.Success) (Cost, Predicted) = answer.Data;
         else Services.Warn(answer.Error.Message);
         Refresh();
