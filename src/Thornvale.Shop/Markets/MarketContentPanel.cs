@@ -10,7 +10,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
     const int LongestPause = 60;
 
     Task _request = Task.CompletedTask;
-    int _requests, _pause = 1;
+    int _pause = 1;
     long _nextRefresh;
 
     public event Action? OnChange;
@@ -23,7 +23,8 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
     public IReadOnlyList<MarketSlotItem> Slots { get; private set; } = [];
     /// <summary>When all slots without a time of their own have new goods; 0 when there are none.</summary>
     public long ResetTimestamp { get; private set; }
-    public bool IsRefreshing => _requests > 0;
+    /// <summary>New goods come by themselves.</summary>
+    public bool IsRefreshing { get; private set; }
 
     string Store => GamePreparationEvents.Store.GetAnalyticsStoreFromMarketId(kind.Id);
 
@@ -87,14 +88,27 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
     public void RefreshWhenDue(long now)
     {
         if (!Slots.Any(slot => IsDue(slot.Renewal)) && !IsDue(ResetTimestamp)) (_pause, _nextRefresh) = (1, 0);
-        else if (now >= _nextRefresh && !IsRefreshing)
+        else if (now >= _nextRefresh && _request.IsCompleted)
         {
             (_nextRefresh, _pause) = (now + _pause, Math.Min(_pause * 2, LongestPause));
             ComponentRefreshed?.Invoke();
-            Request(service.EnterMarket).Forget();
+            Refresh().Forget();
         }
 
         bool IsDue(long time) => time > 0 && time <= now;
+    }
+
+    async Task Refresh()
+    {
+        SetRefreshing(true);
+        try { await Request(service.EnterMarket); }
+        finally { SetRefreshing(false); }
+    }
+
+    void SetRefreshing(bool refreshing)
+    {
+        IsRefreshing = refreshing;
+        OnChange?.Invoke();
     }
 
     Task<T> Pay<T>(Func<Task<T>> send) => processing.During(() => Request(send));
@@ -104,8 +118,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
     {
         var before = _request;
         var done = new TaskCompletionSource();
-        (_request, _requests) = (done.Task, _requests + 1);
-        OnChange?.Invoke();
+        _request = done.Task;
         try
         {
             await before;
@@ -113,9 +126,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
         }
         finally
         {
-            _requests--;
             done.SetResult();
-            OnChange?.Invoke();
         }
     }
 

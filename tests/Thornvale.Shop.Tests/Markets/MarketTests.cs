@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Core.Net;
 
 namespace Thornvale.Shop.Tests.Markets;
 
@@ -123,7 +124,7 @@ public sealed class MarketTests : IDisposable
         _game.Game.Input.Click(slot);
         _game.Run(.5);
         _game.Click("Buy");
-        _game.Until(() => panel.Market.IsRefreshing);
+        _game.Until(() => _game.App.Get<KivConnection>().Busy);
         _game.Game.Input.Click(slot.GetAllInChildren<ActionButton>().First().Object); // its price is no second button
         _game.Run(2);
         Assert.Contains("The market does not have this any more.", _game.Texts());
