@@ -33,17 +33,22 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
         switch (parameters)
         {
             case SparringBattleParameters posted:
-                var team = await sparring.GetSparringTeam(posted.SparringTeamId);
-                if (team.Success) await go(CreateBattle(team.Data!, await Find(team.Data!.OwnerId)));
+                if (await Services.Processing.During(() => Find(posted)) is { } battle) await go(battle);
                 else Leave(posted).Forget();
                 break;
             case SparringBattleSummaryParameters { Fight: var fight }:
-                await go(Describe(fight, await Find(fight.AttackerId), await Find(fight.DefenderId)));
+                await go(await Services.Processing.During(async () => Describe(fight, await Find(fight.AttackerId), await Find(fight.DefenderId))));
                 break;
             default:
                 await go(parameters);
                 break;
         }
+    }
+
+    async Task<BattleRun?> Find(SparringBattleParameters posted)
+    {
+        var team = await sparring.GetSparringTeam(posted.SparringTeamId);
+        return team.Success ? CreateBattle(team.Data!, await Find(team.Data!.OwnerId)) : null;
     }
 
     async Task<ProfileInfo> Find(int player) => (await users.GetUserDetailsAsync(player, UserDetails.Sections.BaseInfo)).BaseInfo ?? new() { UserId = player };
