@@ -125,8 +125,8 @@ public sealed class ApplicationStart(
     {
         requestId.ClearCounter();
         lifeCycle.Clear();
+        ShowLoadingScreen().Forget(); // first: a server that rests answers at once, and would be covered
         lifeCycle.FullReconnect().Forget();
-        ShowLoadingScreen().Forget();
     }
 
     /// <summary>For a connected player who can take up nothing of what he left here.</summary>
