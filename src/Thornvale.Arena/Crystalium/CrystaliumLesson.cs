@@ -19,7 +19,7 @@ public sealed class CrystaliumLesson(ArenaLesson lesson, CurrencyPanel2 currenci
         (STATS, Explain(STATS, "stats", SimpleDialogPanel.PositionType.BOTTOM, 200)),
         (COLOR, Explain(COLOR, "color", SimpleDialogPanel.PositionType.TOP, -740)),
         (RESPEC, Explain(RESPEC, "respec", SimpleDialogPanel.PositionType.TOP, -680)),
-        (INFO, Explain(INFO, "info", SimpleDialogPanel.PositionType.TOP, -680, "tutorial.button.understand")),
+        (INFO, Explain(INFO, "info", SimpleDialogPanel.PositionType.TOP, -680, "tutorial.button.understand") with { CanGoBack = true }), // or the help hides
     ]);
 
     LessonStep Explain(PvpCrystaliumTabTutorialState part, string words, SimpleDialogPanel.PositionType position, float offset,

@@ -88,6 +88,8 @@ public sealed class CrystaliumTests : IDisposable
         Assert.NotEmpty(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());
         Answer("And then?");
         Answer("And then?");
+        _game.Run(1);
+        Assert.All(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects(), lit => Assert.Equal(1, lit.Get<CanvasGroup>()?.Alpha ?? 1));
         Answer("I see");
         Assert.True(progress.IsCompleted(ContentType.PVP_CRYSTALIUM));
     }
