@@ -116,6 +116,17 @@ public sealed class PvpTests : IDisposable
     }
 
     [Fact]
+    public void A_defence_that_nobody_has_chosen_keeps_its_dragon_also_while_one_of_them_trains()
+    {
+        _game.EnterArena((int)PvpTab.DEFENSE);
+        _game.OnServer(player => player.ChangeItem(s => s.HeroCollection, State.HeroCollection.Keys[0]).LockedBy = [CapturingFeature.TRAINING_ARENA]);
+        _game.Do(() => _game.App.Get<PvpDefenseTab>().ShowDragonSelector().Forget());
+        Answer("Ready");
+        Assert.Null(_game.Windows.TopModel);
+        Assert.IsType<PvpMainPanel>(Panel);
+    }
+
+    [Fact]
     public void Battles_of_the_day_open_chests_and_what_stays_in_them_comes_the_next_day()
     {
         var tab = _game.EnterArena();

@@ -67,10 +67,11 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
         return feature.Value.OpenEditor(editor);
     }
 
-    /// <summary>An editor changes either the dragon or the heroes.</summary>
+    /// <summary>An editor changes either the dragon or the heroes. Those who stay are not chosen anew: one of them may train.</summary>
     public async Task<Result> Save(Team team)
     {
-        var saved = team.DragonId != Team.DragonId ? await arena.Current.SetDefenseTeamDragon(team.DragonId)
+        var sameHeroes = team.Heroes.SequenceEqual(Team.Heroes) && team.LeaderSlot == Team.LeaderSlot;
+        var saved = sameHeroes ? await arena.Current.SetDefenseTeamDragon(team.DragonId)
             : await arena.Current.SetDefenseTeamHeroes(team.Heroes, team.LeaderSlot);
         if (saved.Success) Report("save");
         return saved;
