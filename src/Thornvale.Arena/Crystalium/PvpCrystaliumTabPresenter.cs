@@ -54,7 +54,7 @@ public sealed class PvpCrystaliumTabPresenter : PanelBase<PvpCrystaliumTab>
             PvpCrystaliumTabTutorialState.STATS => (_rows.ConvertAll(row => row.Title), new Vector2(40, 0), 145),
             PvpCrystaliumTabTutorialState.COLOR => ([_colorsGroup], new Vector2(0, -40), 90),
             PvpCrystaliumTabTutorialState.RESPEC => ([_respecGroup], new Vector2(0, -50), 90),
-            PvpCrystaliumTabTutorialState.INFO => ([Object.GetInParents<PvpMainPanelPresenter>()!.HelpButton], new Vector2(50, -50), 130),
+            PvpCrystaliumTabTutorialState.INFO => ([Object.GetInParents<PvpMainPanelPresenter>()!.HelpButton], new Vector2(0, -90), 90),
             _ => (new List<SceneObject>(), Vector2.Zero, 0),
         };
         foreach (var old in _highlighted) _objectHighlighter.SetHighlight(old, false);
