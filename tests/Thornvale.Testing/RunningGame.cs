@@ -132,8 +132,9 @@ public sealed class RunningGame : IDisposable
     }
 
     /// <summary>Shows every page of the gallery, sample models included, and so finds screens that fail.</summary>
+    /// <param name="look">At each page.</param>
     /// <returns>What was shown.</returns>
-    public string[] BrowseGallery()
+    public string[] BrowseGallery(Action<string>? look = null)
     {
         string[] pages = [.. Gallery.Names];
         foreach (var (index, page) in pages.Index())
@@ -141,6 +142,7 @@ public sealed class RunningGame : IDisposable
             Game.Loop.Run(() => Gallery.Show(page, anew: index == 0));
             Run(1);
             _host.Draw(Game);
+            look?.Invoke(page);
         }
         return pages;
     }

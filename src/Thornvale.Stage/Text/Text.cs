@@ -52,6 +52,8 @@ public sealed class Text : Graphic, IContentSize
     public string PlainValue => Markup.Text;
     /// <summary>The size that it is drawn with, after shrinking.</summary>
     public float FittedSize => Layout.Size;
+    /// <summary>It is too long for its box at any size.</summary>
+    public bool EndsInDots => Layout.Text != PlainValue;
 
     /// <summary>Makes a text of others safe to stand in a rich text: its tags are shown as they are written.</summary>
     public static string Escape(string text) => text.Replace("&", "&amp;").Replace("<", "&lt;");
